@@ -1,0 +1,28 @@
+#pragma once
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+
+// The two places that the game knows: what it came with, and what it keeps. Safe to call from any thread.
+namespace Files {
+
+using Path = std::filesystem::path;
+
+// A file that the game came with: "game/levels/levels.json".
+Path Asset(std::string_view name);
+
+// The folder in which the game keeps what it writes. Made on first use; tests and plays give each run its
+// own.
+Path DataFolder();
+void SetDataFolder(Path folder);
+
+// Nothing when it can't be read.
+std::optional<std::string> Read(const Path& path);
+// Writes beside the file and then takes its place, so that a crash leaves the old or the new text, never half
+// of one.
+bool Write(const Path& path, std::string_view text);
+// Puts a file that can't be read aside, under a name that no other one has, and returns it.
+Path KeepAside(const Path& path);
+
+}  // namespace Files

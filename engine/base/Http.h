@@ -1,0 +1,39 @@
+#pragma once
+#include <filesystem>
+#include <functional>
+#include <string>
+#include <utility>
+#include <vector>
+
+// Requests over HTTP and HTTPS. Certificates are always checked.
+namespace Http {
+
+struct Request {
+  std::string method = "GET";
+  std::string address;
+  std::vector<std::pair<std::string, std::string>> headers;
+  std::string body;
+  double timeoutSeconds = 30;
+};
+
+struct Reply {
+  int status = 0;  // 0 when no answer came
+  std::string body;
+  std::string error;  // why no answer came; empty when one did
+  bool IsGood() const { return error.empty() && status >= 200 && status < 300; }
+};
+
+// Waits for the answer: for worker threads only.
+Reply Send(const Request& request);
+
+// Fetches a file without holding up the game: writes beside `goal` and renames. Both functions are called on
+// the main thread; `onDone` gets an empty text when the file is there, otherwise the reason.
+void Download(std::string address, std::filesystem::path goal, std::function<void(float)> onProgress,
+              std::function<void(const std::string&)> onDone);
+
+// Ends every open request; later ones fail at once. Called when the app quits.
+void AbortAll();
+// Hands what has finished to the main thread. The engine calls it once a frame.
+void Update();
+
+}  // namespace Http

@@ -1,0 +1,81 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/draw/Visual.h"
+
+// Text with colour marks: "Add <#ff8a73>three</> eggs".
+class Label : public Visual {
+ public:
+  const std::string& Text() const { return _text; }
+  void SetText(std::string text);
+  float TextSize() const { return _size; }
+  void SetTextSize(float size);
+  // Characters, not bytes; marks don't count.
+  int Length() const;
+  // How many characters are drawn; below zero all.
+  void SetVisibleCount(int count) { _visibleCount = count; }
+  // Lines break at this width; 0 never breaks.
+  void SetWrapWidth(float width) { _wrapWidth = width; }
+  Bounds WorldBounds() const override;
+
+ private:
+  std::string _text;
+  float _size = 0.5f;
+  float _wrapWidth = 0;
+  int _visibleCount = -1;
+
+  BOOST_DESCRIBE_CLASS(Label, (Visual), (SetText), (), (_text, _size, _wrapWidth, _visibleCount))
+};
+
+// A line through world points.
+class Line : public Visual {
+ public:
+  void AddPoint(Vec3 point) { _points.push_back(point); }
+  void SetPoint(int index, Vec3 point) { _points.at(index) = point; }
+  void Clear() { _points.clear(); }
+  int PointCount() const { return static_cast<int>(_points.size()); }
+  Vec3 Point(int index) const { return _points.at(index); }
+  void SetClosed(bool closed) { _closed = closed; }
+  void SetLineWidth(float width) { _width = width; }
+  Bounds WorldBounds() const override;
+
+ private:
+  std::vector<Vec3> _points;
+  float _width = 0.1f;
+  bool _closed = false;
+
+  BOOST_DESCRIBE_CLASS(Line, (Visual), (Clear, SetClosed), (), (_points, _width, _closed))
+};
+
+// A small effect by its name: "steam", "sparkle", "bubbles", "splash", "smoke", "confetti", "hearts",
+// "drops", "crumbs". It stands still while the game is paused.
+class Effect : public Visual {
+ public:
+  void Play();  // on a running effect it changes nothing
+  void Stop();  // emits no more; what flies finishes
+  void StopAndClear();
+  bool IsPlaying() const;
+  void SetEffectScale(float scale) { _scale = scale; }
+
+  void OnEnabled() override;  // plays by itself unless told otherwise
+
+ private:
+  std::string _name;
+  float _scale = 1;
+  bool _playsWhenShown = true;
+  bool _loops = true;
+
+  BOOST_DESCRIBE_CLASS(Effect, (Visual), (Play, Stop, StopAndClear), (),
+                       (_name, _scale, _playsWhenShown, _loops))
+};
+
+// Cuts the shape of its object's picture out for those that are masked. The picture itself isn't drawn.
+class Mask : public Component {
+  BOOST_DESCRIBE_CLASS(Mask, (Component), (), (), ())
+};
+
+// Draws everything below as one: one order for the whole prop, one alpha for the whole panel.
+class DrawGroup : public Visual {
+  BOOST_DESCRIBE_CLASS(DrawGroup, (Visual), (), (), ())
+};

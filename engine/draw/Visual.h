@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/scene/Describe.h"
+
+// Whether a picture shows inside or outside the masks that lie over it.
+enum class EMasking { None, Inside, Outside };
+
+// Whatever can be seen: pictures, text, lines, effects, groups. Order decides what lies on top, then z, then
+// the place in the template, later on top. Under a `DrawGroup` the group's order comes first.
+class Visual : public Component {
+ public:
+  int Order() const { return _order; }
+  void SetOrder(int order);
+  Color Tint() const { return _tint; }
+  void SetTint(Color tint) { _tint = tint; }
+  float Alpha() const { return _tint.a; }
+  void SetAlpha(float alpha) { _tint.a = alpha; }
+  EMasking Masking() const { return _masking; }
+  void SetMasking(EMasking masking) { _masking = masking; }
+  // Its box in the world, also while hidden and without a window.
+  virtual Bounds WorldBounds() const { return {}; }
+
+ protected:
+  int _order = 0;
+  Color _tint;
+  EMasking _masking = EMasking::None;
+
+  BOOST_DESCRIBE_CLASS(Visual, (Component), (SetOrder, SetAlpha), (_order, _tint, _masking), ())
+};

@@ -1,0 +1,27 @@
+#pragma once
+#include <filesystem>
+#include <string>
+
+#include "engine/base/Maths.h"
+
+// The game's window and its loop. Without one the world runs all the same, only nothing is drawn.
+namespace Window {
+
+struct Options {
+  std::string title;
+  Vec2 size{540, 960};
+  bool offscreen = false;  // draws into memory: for pictures of frames on a machine without a screen
+};
+
+// False, with the reason in the log, where the machine has no way to draw.
+bool Open(const Options& options);
+bool IsOpen();
+// Frames until the window is closed or `Quit` is called, 60 a second also on faster screens.
+void Loop();
+void Quit();
+void Close();
+
+// Draws the world as it stands and keeps the picture as PNG.
+bool SavePicture(const std::filesystem::path& file);
+
+}  // namespace Window

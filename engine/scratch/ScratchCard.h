@@ -1,0 +1,49 @@
+#pragma once
+#include "engine/scene/Describe.h"
+
+enum class EScratch { Erase, Restore };
+
+// Wears away the picture of its own object, or brings it back. Progress is always the erased share, 0 to 1,
+// of the pixels that the picture really shows, on every device the same: an erase card starts whole (0), a
+// restore card bare (1) and is done near 0.
+class ScratchCard : public Component {
+ public:
+  EScratch Mode() const { return _mode; }
+  void SetMode(EScratch mode) { _mode = mode; }
+
+  // While on, the brush follows the held pointer plus the offset, whenever the press began.
+  bool IsInputOn() const { return _input; }
+  void SetInput(bool on) { _input = on; }
+  Vec3 BrushOffset() const { return _brushOffset; }
+  void SetBrushOffset(Vec3 offset) { _brushOffset = offset; }
+  // In world units.
+  Vec2 BrushSize() const { return _brush; }
+  void SetBrushSize(Vec2 size) { _brush = size; }
+
+  float Progress() const;
+  // True in a frame in which the brush lay on the picture.
+  bool WasScratched() const;
+
+  // Erases everything (progress 1), or nothing (progress 0): at once, in silence, before the first frame too.
+  void Fill();
+  void Clear();
+
+  // A stroke by hand: points in the world, joined until `EndStroke`.
+  void ScratchAt(Vec3 point);
+  void EndStroke();
+
+  // In every frame in which the brush lies on the picture, also when nothing is left to change.
+  Event<float> OnProgress;
+  // Once, at the card's own threshold, until `Fill` or `Clear`.
+  Event<> OnCompleted;
+
+ private:
+  EScratch _mode = EScratch::Erase;
+  bool _input = false;
+  Vec3 _brushOffset;
+  Vec2 _brush{1, 1};
+  float _threshold = 0.95f;
+
+  BOOST_DESCRIBE_CLASS(ScratchCard, (Component), (SetInput, Fill, Clear, OnProgress, OnCompleted), (),
+                       (_mode, _input, _brushOffset, _brush, _threshold))
+};

@@ -1,0 +1,3 @@
+#include "engine/draw/Window.h"
+
+int main() { return 0; }
