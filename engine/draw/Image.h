@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "engine/base/Maths.h"
+#include "engine/draw/AlphaGrid.h"
 
 // Which picture to show: an icon of the set ("teapot") or an SVG of our own
 // ("game/levels/TeaLevel/art/pot.svg"). Cheap to copy; loaded when it is first drawn, at the size it needs.
@@ -22,6 +23,9 @@ class Image {
   bool Exists() const;
   // Height for a width of one.
   float Aspect() const;
+  // Where it shows something: 128 cells along the longer side, made when first asked for, also without a
+  // window. One solid cell where there is no such picture.
+  const AlphaGrid& Alpha() const;
 
   struct Source;
   const Source* Inside() const { return _source; }

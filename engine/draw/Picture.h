@@ -1,4 +1,6 @@
 #pragma once
+#include <memory>
+
 #include "engine/draw/Image.h"
 #include "engine/draw/Visual.h"
 
@@ -32,6 +34,9 @@ class Picture : public Visual {
   void SetFillMethod(EFill method) { _fillMethod = method; }
   // Repeats the image at this width instead of stretching it; 0 stretches.
   void SetTileWidth(float width) { _tileWidth = width; }
+  // What a scratch card has left of it; null shows all.
+  const ::Wear* Wear() const { return _wear.get(); }
+  void SetWear(std::shared_ptr<const ::Wear> wear) { _wear = std::move(wear); }
 
   // Takes the finger's hits: then it belongs to the interface. Alpha 0 is still hit.
   bool TakesHits() const { return _takesHits; }
@@ -54,6 +59,7 @@ class Picture : public Visual {
   float _fillAmount = 1;
   EFill _fillMethod = EFill::FromLeft;
   float _tileWidth = 0;
+  std::shared_ptr<const ::Wear> _wear;
   bool _takesHits = false;
   Vec2 _hitSize;
 
