@@ -3,6 +3,7 @@
 #include <span>
 #include <vector>
 
+#include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/SceneObject.h"
 
@@ -66,7 +67,8 @@ struct Tween {
   void Pause() const;
   void Resume() const;
   void Restart() const;   // from its beginning, also after it completed if it was kept
-  Tween Keep() const;     // stays for `Restart` when it completes, until its target ends
+  void Rewind() const;    // back to its beginning, and paused there
+  Tween Keep() const;     // stays for `Restart` when it completes, until it is killed or its target ends
   void Kill() const;      // stops where it is; never completes
   void Complete() const;  // jumps to the end and completes
   explicit operator bool() const { return IsActive(); }
@@ -109,6 +111,8 @@ Tween Fade(Visual& target, float alpha, float seconds);
 Tween Tint(Visual& target, Color to, float seconds);
 Tween Fill(Picture& target, float amount, float seconds);
 Tween Resize(Picture& target, Vec2 to, float seconds);
+// The camera's size: half the height that it shows.
+Tween Zoom(Camera& target, float size, float seconds);
 
 // ---- Plain numbers, which name an owner to live with.
 
@@ -124,12 +128,15 @@ struct Sequence : Tween {
   Sequence& At(float seconds, Tween part);
   Sequence& Wait(float seconds);
   Sequence& Call(Callback<> callback);
+  Sequence& CallAt(float seconds, Callback<> callback);
 };
 
-// ---- By target: that very object's places, or that very visual's looks; not what is below.
+// ---- By target: that very object's places, or that very visual's looks; not what is below. Sequences lose
+// the parts that are about the target and go on.
 
 void KillTweens(SceneObject& target);
 void KillTweens(Visual& target);
+void KillTweens(Camera& target);  // its size and its place
 bool HasTweens(const SceneObject& target);
 bool HasTweens(const Visual& target);
 // All places and looks of the object and everything below it.
