@@ -10,11 +10,15 @@ std::string Id();
 std::string Model();       // "PC" on a desktop
 std::string SystemName();  // "Linux 6.1"
 std::string Language();    // two letters, "en"
+// What game/app.json says of the app.
+std::string AppName();
 std::string PackageName();
 std::string AppVersion();
-bool IsOnline();  // tests set it
+// A desktop always says yes; tests set it.
+bool IsOnline();
 void SetOnline(bool online);
 
+// In the player's browser. Without a screen the log alone tells of it.
 void OpenAddress(const std::string& address);
 void OpenNetworkSettings();
 // One-shot vibration; amplitude 1 to 255, or -1 for the device's own. A desktop writes it to the log.
@@ -24,6 +28,7 @@ void StopVibration();
 void ShowToast(const std::string& text);
 // What shows toasts and vibrations besides the log; tests record them here.
 void OnToast(std::function<void(const std::string&)> listener);
+// A stop arrives as 0 ms.
 void OnVibrate(std::function<void(int milliseconds, int amplitude)> listener);
 
 }  // namespace Device

@@ -9,11 +9,12 @@ namespace Files {
 
 using Path = std::filesystem::path;
 
-// A file that the game came with: "game/levels/levels.json".
+// A file that the game came with: "game/levels/levels.json". The folder that holds `game` stands beside or
+// above the program or the working directory.
 Path Asset(std::string_view name);
 
-// The folder in which the game keeps what it writes. Made on first use; tests and plays give each run its
-// own.
+// The folder in which the game keeps what it writes, made on first use: the platform's usual one of this
+// player, unless the environment names another in `GAME_DATA`. Tests and plays give each run its own.
 Path DataFolder();
 void SetDataFolder(Path folder);
 
@@ -22,6 +23,8 @@ std::optional<std::string> Read(const Path& path);
 // Writes beside the file and then takes its place, so that a crash leaves the old or the new text, never half
 // of one.
 bool Write(const Path& path, std::string_view text);
+// Where to write what shall take the place of `path`: a name beside it that no other call returns.
+Path Beside(const Path& path);
 // Puts a file that can't be read aside, under a name that no other one has, and returns it.
 Path KeepAside(const Path& path);
 

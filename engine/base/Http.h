@@ -10,9 +10,9 @@ namespace Http {
 
 struct Request {
   std::string method = "GET";
-  std::string address;
-  std::vector<std::pair<std::string, std::string>> headers;
-  std::string body;
+  std::string address = {};
+  std::vector<std::pair<std::string, std::string>> headers = {};
+  std::string body = {};
   double timeoutSeconds = 30;
 };
 
@@ -33,6 +33,8 @@ void Download(std::string address, std::filesystem::path goal, std::function<voi
 
 // Ends every open request; later ones fail at once. Called when the app quits.
 void AbortAll();
+// Takes requests again, for a game that starts anew in the same program.
+void Allow();
 // Hands what has finished to the main thread. The engine calls it once a frame.
 void Update();
 

@@ -17,7 +17,8 @@ using Listener = std::function<void(Level, std::string_view)>;
 // so.
 void Listen(Listener listener);
 
-// Writes the log into this file as well as to the console.
+// Writes the log into this file as well as to the console, in place of an earlier file. An empty path ends
+// it.
 void WriteTo(std::string_view path);
 
 }  // namespace Log

@@ -1,0 +1,96 @@
+#include "engine/base/Device.h"
+
+#include <SDL_locale.h>
+#include <SDL_misc.h>
+#include <SDL_stdinc.h>
+#include <SDL_video.h>
+#include <sys/utsname.h>
+
+#include <atomic>
+#include <random>
+
+#include "engine/base/Files.h"
+#include "engine/base/Log.h"
+
+namespace Device {
+namespace {
+
+std::atomic<bool> online{true};
+std::function<void(const std::string&)> toastListener;
+std::function<void(int, int)> vibrationListener;
+
+std::string RandomId() {
+  std::random_device source;
+  return fmt::format("{:08x}{:08x}{:08x}{:08x}", source(), source(), source(), source());
+}
+
+std::string AppFact(const char* key) {
+  static const auto facts = nlohmann::json::parse(Files::Read(Files::Asset("game/app.json")).value_or(""));
+  return facts.at(key);
+}
+
+bool HasScreen() {
+  const char* driver = SDL_GetCurrentVideoDriver();
+  return driver && std::string_view(driver) != "offscreen" && std::string_view(driver) != "dummy";
+}
+
+}  // namespace
+
+std::string Id() {
+  Files::Path file = Files::DataFolder() / "device-id";
+  if (auto id = Files::Read(file); id && !id->empty()) return *id;
+  std::string id = RandomId();
+  Files::Write(file, id);
+  return id;
+}
+
+std::string Model() { return "PC"; }
+
+std::string SystemName() {
+  utsname system{};
+  uname(&system);
+  std::string_view release = system.release;
+  // The first two numbers: "6.1.0-18-amd64" is 6.1 to whoever asks.
+  std::size_t end = release.find('.', std::min(release.find('.') + 1, release.size()));
+  return fmt::format("{} {}", system.sysname, release.substr(0, end));
+}
+
+std::string Language() {
+  SDL_Locale* locales = SDL_GetPreferredLocales();
+  std::string language = locales && locales->language ? locales->language : "en";
+  SDL_free(locales);
+  return language;
+}
+
+std::string AppName() { return AppFact("name"); }
+std::string PackageName() { return AppFact("package"); }
+std::string AppVersion() { return AppFact("version"); }
+
+bool IsOnline() { return online; }
+void SetOnline(bool isOnline) { online = isOnline; }
+
+void OpenAddress(const std::string& address) {
+  Log::Info("opens " + address);
+  if (HasScreen() && SDL_OpenURL(address.c_str()) != 0) Log::Warning("can't open " + address);
+}
+
+void OpenNetworkSettings() { Log::Info("opens the network settings"); }
+
+void Vibrate(int milliseconds, int amplitude) {
+  Log::Info(fmt::format("vibrates for {} ms", milliseconds));
+  if (vibrationListener) vibrationListener(milliseconds, amplitude);
+}
+
+void StopVibration() {
+  if (vibrationListener) vibrationListener(0, 0);
+}
+
+void ShowToast(const std::string& text) {
+  Log::Info("toast: " + text);
+  if (toastListener) toastListener(text);
+}
+
+void OnToast(std::function<void(const std::string&)> listener) { toastListener = std::move(listener); }
+void OnVibrate(std::function<void(int, int)> listener) { vibrationListener = std::move(listener); }
+
+}  // namespace Device

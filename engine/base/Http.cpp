@@ -1,0 +1,227 @@
+#include "engine/base/Http.h"
+
+#include <curl/curl.h>
+
+#include <atomic>
+#include <fstream>
+#include <mutex>
+#include <set>
+#include <system_error>
+#include <thread>
+
+#include "engine/base/Files.h"
+#include "engine/base/Guard.h"
+
+namespace Http {
+namespace {
+
+using EasyHandle = std::unique_ptr<CURL, decltype(&curl_easy_cleanup)>;
+using MultiHandle = std::unique_ptr<CURLM, decltype(&curl_multi_cleanup)>;
+using HeaderList = std::unique_ptr<curl_slist, decltype(&curl_slist_free_all)>;
+
+constexpr char kAborted[] = "the game is ending";
+
+std::mutex guard;
+std::set<CURLM*> open;  // what `AbortAll` has to wake
+bool aborted = false;
+
+// Takes a request in, so that `AbortAll` reaches it wherever it stands.
+class Opened {
+ public:
+  explicit Opened(CURLM* handle) : _handle(handle) {
+    std::scoped_lock lock(guard);
+    if (!aborted) open.insert(handle);
+  }
+  ~Opened() {
+    std::scoped_lock lock(guard);
+    open.erase(_handle);
+  }
+  bool IsGood() const {
+    std::scoped_lock lock(guard);
+    return open.contains(_handle);
+  }
+
+ private:
+  CURLM* _handle;
+};
+
+std::size_t AppendText(const char* bytes, std::size_t, std::size_t count, void* text) {
+  static_cast<std::string*>(text)->append(bytes, count);
+  return count;
+}
+
+EasyHandle NewHandle(const std::string& address) {
+  static const CURLcode started = curl_global_init(CURL_GLOBAL_DEFAULT);
+  EasyHandle handle(started == CURLE_OK ? curl_easy_init() : nullptr, &curl_easy_cleanup);
+  if (!handle) throw std::bad_alloc();
+  bool secure = address.starts_with("https:");
+  curl_easy_setopt(handle.get(), CURLOPT_URL, address.c_str());
+  curl_easy_setopt(handle.get(), CURLOPT_PROTOCOLS_STR, "http,https");
+  curl_easy_setopt(handle.get(), CURLOPT_REDIR_PROTOCOLS_STR, secure ? "https" : "http,https");
+  curl_easy_setopt(handle.get(), CURLOPT_FOLLOWLOCATION, 1L);
+  curl_easy_setopt(handle.get(), CURLOPT_MAXREDIRS, 5L);
+  curl_easy_setopt(handle.get(), CURLOPT_NOSIGNAL, 1L);
+  return handle;
+}
+
+// Runs the request until it ends or `AbortAll` ends it, and says why no answer came.
+std::string Perform(CURL* request) {
+  MultiHandle many(curl_multi_init(), &curl_multi_cleanup);
+  Opened opened(many.get());
+  curl_multi_add_handle(many.get(), request);
+  CURLcode result = CURLE_ABORTED_BY_CALLBACK;
+  int running = 1;
+  while (running > 0 && opened.IsGood()) {
+    if (curl_multi_perform(many.get(), &running) != CURLM_OK) break;
+    if (running > 0) curl_multi_poll(many.get(), nullptr, 0, 1000, nullptr);
+  }
+  int left = 0;
+  while (CURLMsg* message = curl_multi_info_read(many.get(), &left)) {
+    if (message->msg == CURLMSG_DONE) result = message->data.result;
+  }
+  bool cut = !opened.IsGood();
+  // A name that is still being looked up would hold up the end of the game.
+  if (cut) curl_easy_setopt(request, CURLOPT_QUICK_EXIT, 1L);
+  curl_multi_remove_handle(many.get(), request);
+  if (result == CURLE_OK) return {};
+  return cut ? kAborted : curl_easy_strerror(result);
+}
+
+int StatusOf(CURL* request) {
+  long status = 0;
+  curl_easy_getinfo(request, CURLINFO_RESPONSE_CODE, &status);
+  return static_cast<int>(status);
+}
+
+// One file on its way, with a thread of its own.
+class Fetch {
+ public:
+  Fetch(std::string address, std::filesystem::path goal, std::function<void(float)> onProgress,
+        std::function<void(const std::string&)> onDone)
+      : _onProgress(std::move(onProgress)), _onDone(std::move(onDone)) {
+    _worker = std::jthread([this, address = std::move(address), goal = std::move(goal)] {
+      _error = Run(address, goal);
+      _isDone = true;
+    });
+  }
+
+  // True once it has reported its end.
+  bool Update() {
+    bool isDone = _isDone;
+    float share = _share;
+    if (share != std::exchange(_reported, share) && _onProgress) Guard(nullptr, [&] { _onProgress(share); });
+    if (!isDone) return false;
+    if (_onDone) Guard(nullptr, [&] { _onDone(_error); });
+    return true;
+  }
+
+ private:
+  std::string Run(const std::string& address, const std::filesystem::path& goal) {
+    std::filesystem::path fresh = Files::Beside(goal);
+    std::error_code error;
+    std::filesystem::create_directories(goal.parent_path(), error);
+    std::string fault = Load(address, fresh);
+    if (fault.empty()) {
+      std::filesystem::rename(fresh, goal, error);
+      if (error) fault = error.message();
+    }
+    if (!fault.empty()) std::filesystem::remove(fresh, error);
+    return fault;
+  }
+
+  std::string Load(const std::string& address, const std::filesystem::path& fresh) {
+    std::ofstream file(fresh, std::ios::binary);
+    EasyHandle request = NewHandle(address);
+    curl_easy_setopt(request.get(), CURLOPT_WRITEFUNCTION, &WriteFile);
+    curl_easy_setopt(request.get(), CURLOPT_WRITEDATA, &file);
+    curl_easy_setopt(request.get(), CURLOPT_XFERINFOFUNCTION, &KeepShare);
+    curl_easy_setopt(request.get(), CURLOPT_XFERINFODATA, this);
+    curl_easy_setopt(request.get(), CURLOPT_NOPROGRESS, 0L);
+    // A large file may take its time, but not stand still.
+    curl_easy_setopt(request.get(), CURLOPT_CONNECTTIMEOUT, 30L);
+    curl_easy_setopt(request.get(), CURLOPT_LOW_SPEED_LIMIT, 1L);
+    curl_easy_setopt(request.get(), CURLOPT_LOW_SPEED_TIME, 30L);
+    if (std::string fault = Perform(request.get()); !fault.empty()) return fault;
+    if (int status = StatusOf(request.get()); status != 200) return fmt::format("the answer was {}", status);
+    file.close();
+    return file ? "" : "the file can't be written";
+  }
+
+  static std::size_t WriteFile(const char* bytes, std::size_t, std::size_t count, void* file) {
+    auto& stream = *static_cast<std::ofstream*>(file);
+    return stream.write(bytes, static_cast<std::streamsize>(count)) ? count : 0;
+  }
+
+  static int KeepShare(void* fetch, curl_off_t whole, curl_off_t loaded, curl_off_t, curl_off_t) {
+    if (whole > 0)
+      static_cast<Fetch*>(fetch)->_share = static_cast<float>(loaded) / static_cast<float>(whole);
+    return 0;
+  }
+
+  std::function<void(float)> _onProgress;
+  std::function<void(const std::string&)> _onDone;
+  std::string _error;
+  std::atomic<float> _share = 0;
+  float _reported = 0;
+  std::atomic<bool> _isDone = false;
+  std::jthread _worker;  // last, so that it ends before what it uses
+};
+
+std::vector<std::unique_ptr<Fetch>> fetches;
+
+}  // namespace
+
+Reply Send(const Request& request) {
+  Reply reply;
+  EasyHandle handle = NewHandle(request.address);
+  CURL* curl = handle.get();
+  curl_easy_setopt(curl, CURLOPT_TIMEOUT_MS, static_cast<long>(request.timeoutSeconds * 1000));
+  curl_easy_setopt(curl, CURLOPT_WRITEFUNCTION, &AppendText);
+  curl_easy_setopt(curl, CURLOPT_WRITEDATA, &reply.body);
+  if (request.method == "HEAD") {
+    curl_easy_setopt(curl, CURLOPT_NOBODY, 1L);
+  } else if (request.method == "POST" || !request.body.empty()) {
+    curl_easy_setopt(curl, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(request.body.size()));
+    curl_easy_setopt(curl, CURLOPT_POSTFIELDS, request.body.c_str());
+  }
+  if (request.method != "POST" && request.method != "HEAD")
+    curl_easy_setopt(curl, CURLOPT_CUSTOMREQUEST, request.method.c_str());
+
+  // A large body goes out at once, without asking first whether it may.
+  HeaderList headers(curl_slist_append(nullptr, "Expect:"), &curl_slist_free_all);
+  for (const auto& [name, value] : request.headers) {
+    curl_slist_append(headers.get(), fmt::format("{}: {}", name, value).c_str());
+  }
+  curl_easy_setopt(curl, CURLOPT_HTTPHEADER, headers.get());
+
+  reply.error = Perform(curl);
+  if (reply.error.empty()) reply.status = StatusOf(curl);
+  return reply;
+}
+
+void Download(std::string address, std::filesystem::path goal, std::function<void(float)> onProgress,
+              std::function<void(const std::string&)> onDone) {
+  fetches.push_back(
+      std::make_unique<Fetch>(std::move(address), std::move(goal), std::move(onProgress), std::move(onDone)));
+}
+
+void AbortAll() {
+  std::scoped_lock lock(guard);
+  aborted = true;
+  for (CURLM* handle : std::exchange(open, {})) curl_multi_wakeup(handle);
+}
+
+void Allow() {
+  std::scoped_lock lock(guard);
+  aborted = false;
+}
+
+void Update() {
+  // A report may begin another download.
+  auto present = std::exchange(fetches, {});
+  std::erase_if(present, [](const auto& fetch) { return fetch->Update(); });
+  fetches.insert(fetches.begin(), std::make_move_iterator(present.begin()),
+                 std::make_move_iterator(present.end()));
+}
+
+}  // namespace Http

@@ -1,0 +1,74 @@
+#include <gtest/gtest.h>
+
+#include "engine/base/Device.h"
+#include "engine/base/Files.h"
+#include "engine/base/Log.h"
+#include "engine/base/Settings.h"
+
+namespace {
+
+TEST(StoresTest, FilesAreReplacedWhole) {
+  EXPECT_TRUE(Files::Read(Files::Asset("game/app.json")));
+  Files::Path file = Files::DataFolder() / "deep" / "note";
+  EXPECT_FALSE(Files::Read(file));
+  EXPECT_TRUE(Files::Write(file, "first"));
+  EXPECT_TRUE(Files::Write(file, "second"));
+  EXPECT_EQ(Files::Read(file), "second");
+  EXPECT_FALSE(Files::Read(file.parent_path())) << "a folder has no text";
+  EXPECT_FALSE(Files::Write(file / "below", "a file is no folder"));
+  EXPECT_EQ(Files::Read(Files::KeepAside(file)), "second");
+  EXPECT_FALSE(Files::Read(file));
+  EXPECT_EQ(std::distance(std::filesystem::directory_iterator(file.parent_path()), {}), 1);
+}
+
+TEST(StoresTest, SettingsOutliveARestart) {
+  Settings::RemoveAll();
+  Settings::SetFloat("volume", 1);
+  Settings::SetInt("volume", 1);  // the last kind counts
+  Settings::SetFloat("speed", 0.1f);
+  Settings::SetText("name", "caf\xC3\xA9 \xFF");
+  Settings::SetInt("gone", 7);
+  Settings::Remove("gone");
+  Settings::Save();
+  Settings::SetInt("unsaved", 1);
+  Settings::Reload();
+  EXPECT_EQ(Settings::GetInt("volume"), 1);
+  EXPECT_EQ(Settings::GetFloat("speed"), 0.1f);
+  EXPECT_TRUE(Settings::GetText("name").starts_with("caf\xC3\xA9"));
+  EXPECT_EQ(Settings::GetInt("name", 5), 5);
+  EXPECT_FALSE(Settings::Has("gone"));
+  EXPECT_FALSE(Settings::Has("unsaved"));
+
+  Files::Write(Files::DataFolder() / "settings.json", "{\"volume\": ");
+  Settings::Reload();
+  EXPECT_EQ(Settings::GetInt("volume", 3), 3);
+  EXPECT_EQ(Files::Read(Files::DataFolder() / "settings.json.bad-1"), "{\"volume\": ");
+}
+
+TEST(StoresTest, TheDeviceKeepsItsId) {
+  std::string id = Device::Id();
+  EXPECT_EQ(id.size(), 32u);
+  EXPECT_EQ(Device::Id(), id);
+  std::filesystem::remove(Files::DataFolder() / "device-id");
+  EXPECT_NE(Device::Id(), id);
+}
+
+TEST(StoresTest, TheLogReachesFileAndListener) {
+  std::string heard;
+  Files::Path file = Files::DataFolder() / "log.txt";
+  Log::WriteTo(file.string());
+  Log::Listen([&](Log::Level level, std::string_view text) {
+    if (heard.empty()) {
+      heard = text;
+      Log::Info("a listener may log");
+    }
+    EXPECT_EQ(level, text == "{} is no format" ? Log::Level::Warning : Log::Level::Info);
+  });
+  Log::Warning("{} is no format");
+  Log::Listen(nullptr);
+  Log::WriteTo("");
+  EXPECT_EQ(heard, "{} is no format");
+  EXPECT_NE(Files::Read(file)->find("warning: {} is no format"), std::string::npos);
+}
+
+}  // namespace
