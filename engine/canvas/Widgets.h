@@ -45,6 +45,32 @@ class Toggle : public Component {
   BOOST_DESCRIBE_CLASS(Toggle, (Component), (OnChanged, SetOn), (), (_isOn, _on, _off))
 };
 
+// Shows a share from 0 to 1 by how far its picture is filled.
+class ProgressBar : public Component {
+ public:
+  float Value() const { return _value; }
+  void SetValue(float value);
+  void OnEnabled() override;
+
+ protected:
+  Ref<Picture> _fill = ".";
+  float _value = 0;
+
+  BOOST_DESCRIBE_CLASS(ProgressBar, (Component), (SetValue), (_fill, _value), ())
+};
+
+// A bar that the finger sets, with a knob that rides on its end. Its object's picture takes the hits.
+class Slider : public ProgressBar {
+ public:
+  Event<float> OnChanged;  // by the finger only
+  void OnFrame() override;
+
+ private:
+  Ref<SceneObject> _knob;
+
+  BOOST_DESCRIBE_CLASS(Slider, (ProgressBar), (OnChanged), (), (_knob))
+};
+
 // What can be listened to on any picture that takes hits, with entries that come and go.
 class PointerEvents : public Component {
  public:
@@ -91,10 +117,12 @@ class IListSource {
 // A list that scrolls by dragging, with inertia, and uses its row views again.
 class ScrollList : public Component {
  public:
-  void SetSource(IListSource* source);
+  void SetSource(Ref<IListSource> source);
   void Reload();   // from the top
   void Refresh();  // the rows in sight, in place
   void JumpTo(int row, Callback<> onDone = {}, float seconds = 0);
+  // The view of a row in sight; empty for the others.
+  Ref<SceneObject> RowView(int row) const;
   // A tap on a row's button counts only if the finger didn't scroll.
   bool IsScrolling() const;
 
@@ -102,9 +130,9 @@ class ScrollList : public Component {
   void OnFrame() override;
 
  private:
-  Ref<SceneObject> _row;  // the template of a row, hidden
+  Template<SceneObject> _row;
   Vec2 _viewSize{1080, 1500};
-  IListSource* _source = nullptr;
+  Ref<IListSource> _source;
   float _offset = 0;
   float _speed = 0;
   std::vector<Ref<SceneObject>> _views;

@@ -1,7 +1,10 @@
 #pragma once
+#include <memory>
+
 #include "engine/scene/Describe.h"
 
 enum class EScratch { Erase, Restore };
+BOOST_DESCRIBE_ENUM(EScratch, Erase, Restore)
 
 // Wears away the picture of its own object, or brings it back. Progress is always the erased share, 0 to 1,
 // of the pixels that the picture really shows, on every device the same: an erase card starts whole (0), a
@@ -23,6 +26,11 @@ class ScratchCard : public Component {
   float Progress() const;
   // True in a frame in which the brush lay on the picture.
   bool WasScratched() const;
+  // True once the brush has lain on the picture since the last `Fill` or `Clear`.
+  bool HasBeenScratched() const { return _touched; }
+  // Off, neither event is raised; `Progress` is right all the same.
+  bool IsMeasuring() const { return _measures; }
+  void SetMeasuring(bool on) { _measures = on; }
 
   // Erases everything (progress 1), or nothing (progress 0): at once, in silence, before the first frame too.
   void Fill();
@@ -37,13 +45,23 @@ class ScratchCard : public Component {
   // Once, at the card's own threshold, until `Fill` or `Clear`.
   Event<> OnCompleted;
 
+  void OnFrame() override;
+
  private:
+  struct Surface;
+
   EScratch _mode = EScratch::Erase;
   bool _input = false;
   Vec3 _brushOffset;
   Vec2 _brush{1, 1};
   float _threshold = 0.95f;
+  bool _measures = true;
+  bool _touched = false;
+  bool _completed = false;
+  std::int64_t _scratchedIn = -1;  // the last frame
+  std::shared_ptr<Surface> _surface;
 
-  BOOST_DESCRIBE_CLASS(ScratchCard, (Component), (SetInput, Fill, Clear, OnProgress, OnCompleted), (),
-                       (_mode, _input, _brushOffset, _brush, _threshold))
+  BOOST_DESCRIBE_CLASS(ScratchCard, (Component),
+                       (SetInput, SetMeasuring, Fill, Clear, OnProgress, OnCompleted), (),
+                       (_mode, _input, _brushOffset, _brush, _threshold, _measures))
 };

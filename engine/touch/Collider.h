@@ -1,10 +1,14 @@
 #pragma once
+#include <memory>
 #include <string>
 #include <vector>
 
+#include "engine/draw/Picture.h"
 #include "engine/scene/Describe.h"
+#include "engine/touch/Body.h"
 
 enum class EShape { Box, Circle, Capsule, Polygon, Outline };  // the outline of the object's picture
+BOOST_DESCRIBE_ENUM(EShape, Box, Circle, Capsule, Polygon, Outline)
 
 // Which colliders an overlap looks for: all, or those on these layers.
 struct OverlapFilter {
@@ -12,52 +16,52 @@ struct OverlapFilter {
   BOOST_DESCRIBE_STRUCT(OverlapFilter, (), (layers))
 };
 
-// The part of an object that can be touched and met. Where no size is set, it takes its picture's.
+struct WorldShape;
+
+// The part of an object that can be touched and met. Where no size is set, it takes its picture's. It turns
+// and scales with its object. Switched off, or on a hidden object, it holds nothing and meets nothing.
 class Collider : public Component {
  public:
-  // Shown, enabled colliders that overlap this one right now, nearest first; never those of its own object.
-  // Places set in this very frame count, and it works while the game is paused.
+  // Running colliders that overlap this one right now, nearest first; never those of its own object, or that
+  // the same body carries. Places set in this very frame count, and it works while the game is paused.
   std::vector<Ref<Collider>> Overlaps(const OverlapFilter& filter = {}) const;
   bool Touches(const Collider& other) const;
   bool Contains(Vec3 worldPoint) const;
+  // Its box in the world, also while it is off or hidden.
   Bounds WorldBounds() const;
 
   EShape Shape() const { return _shape; }
+  void SetShape(EShape shape);
+  // In units of the object.
   Vec2 Size() const;
   void SetSize(Vec2 size);
   float Radius() const;
   void SetRadius(float radius);
   Vec2 Offset() const { return _offset; }
-  void SetOffset(Vec2 offset) { _offset = offset; }
+  void SetOffset(Vec2 offset);
+  // The corners of a polygon, in order; it may be hollow.
+  void SetPoints(std::vector<Vec2> points);
   // A trigger lets falling bodies through; others hold them.
   bool IsTrigger() const { return _isTrigger; }
   void SetTrigger(bool isTrigger) { _isTrigger = isTrigger; }
 
+  // As it stands in the world, for the rooms of the engine.
+  const WorldShape& InWorld() const;
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
  private:
+  struct Cache;
+
   EShape _shape = EShape::Box;
   Vec2 _size;
   float _radius = 0;
   Vec2 _offset;
   std::vector<Vec2> _points;
   bool _isTrigger = true;
+  mutable std::shared_ptr<Cache> _cache;
 
-  BOOST_DESCRIBE_CLASS(Collider, (Component), (), (), (_shape, _size, _radius, _offset, _points, _isTrigger))
-};
-
-// Lets an object's colliders meet others (of two that overlap, one needs a body), and can let it fall.
-class Body : public Component {
- public:
-  // Off, it rests where it is put; on, it falls and rests on solid colliders.
-  bool IsFalling() const { return _falls; }
-  void SetFalling(bool falls);
-  float Gravity() const { return _gravity; }
-  void SetGravity(float scale) { _gravity = scale; }
-  Vec2 Velocity() const;
-  void SetVelocity(Vec2 velocity);
-
- private:
-  bool _falls = false;
-  float _gravity = 1;
-
-  BOOST_DESCRIBE_CLASS(Body, (Component), (SetFalling, SetGravity), (), (_falls, _gravity))
+  BOOST_DESCRIBE_CLASS(Collider, (Component), (SetTrigger, SetRadius), (),
+                       (_shape, _size, _radius, _offset, _points, _isTrigger))
 };

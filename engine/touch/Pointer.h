@@ -2,8 +2,9 @@
 #include <string_view>
 
 #include "engine/base/Maths.h"
+#include "engine/base/Ref.h"
 
-class Camera;
+class SceneObject;
 
 // The one finger: the mouse, or the first touch. Pixels from the lower left; the last position stays after
 // the release.
@@ -15,15 +16,27 @@ bool IsHeld();
 bool IsUp();  // released in this frame
 // Where it points at in the level's world, at depth 0.
 Vec3 WorldPosition();
+// Where it points at in the space that the object stands in: the level's world, or the interface's canvas.
+Vec3 PositionFor(const SceneObject& object);
 // Whether a picture that takes hits lies under it: any, or one whose object or a parent is on this layer.
 bool IsOverUi(std::string_view layer = "");
+
+// The object whose picture took the press, until the release.
+Ref<SceneObject> PressedPicture();
+// The release to come counts as no click: the finger turned out to scroll.
+void DropClick();
 
 // The device's acceleration in g; a resting phone gives (0, -1, 0). On a desktop the key S, or quick strokes
 // with the right button held, shake it.
 Vec3 Acceleration();
 
-// What the window and the plays feed: where the finger is from now on, and whether it presses.
+// What the window and the plays feed: where the finger is from now on, and whether it presses. A press and a
+// release between two frames reach the game in two frames.
 void Feed(Vec2 position, bool held);
 void FeedAcceleration(Vec3 acceleration);
+void FeedShake(bool key, bool rightButton);
+
+// Forgets everything that was fed: between tests.
+void Reset();
 
 }  // namespace Pointer
