@@ -18,6 +18,16 @@ class SoundClip {
   std::string _name;
 };
 
+// A template names the sound.
+template <>
+struct FieldTraits<SoundClip> : PlainTraits<SoundClip> {
+  static void Read(SoundClip& clip, const Json& json, ContentReader& reader) {
+    std::string name;
+    ReadField(name, json, reader);
+    clip = SoundClip(name);
+  }
+};
+
 // Plays one clip at a time. Time is measured on the game's real clock, also without a sound card; sounds keep
 // their speed whatever the time scale.
 class SoundPlayer : public Component {
