@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -29,6 +30,8 @@ class WorldKeeper {
 
   // The order in which hooks run is found anew before the next frame.
   static void OrderChanged();
+  // Grows whenever what is shown, or the order in which it stands, may have changed.
+  static std::uint64_t OrderVersion();
   static void RunFirstFrames();
   static void RunFrames();
   static void RunPhysicsStep();
