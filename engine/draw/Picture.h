@@ -6,17 +6,19 @@
 
 // How a picture that is filled only in part grows.
 enum class EFill { FromLeft, FromRight, FromBottom, FromTop, Clockwise, CounterClockwise };
+BOOST_DESCRIBE_ENUM(EFill, FromLeft, FromRight, FromBottom, FromTop, Clockwise, CounterClockwise)
 
 // What the world is seen through: one image with a drawing size of its own, whatever the object's scale.
 class Picture : public Visual {
  public:
   ::Image Image() const { return _image; }
   // Keeps the width; the height follows the new picture unless a size was set.
-  void SetImage(::Image image);
+  void SetImage(::Image image) { _image = image; }
 
   // Drawing size in units of its object.
   Vec2 Size() const;
   void SetSize(Vec2 size);
+  // The other side follows the picture.
   void SetWidth(float width);
   void SetHeight(float height);
   // (0.5, 0.5) is the middle, (0, 0) the lower left corner.
@@ -34,6 +36,9 @@ class Picture : public Visual {
   void SetFillMethod(EFill method) { _fillMethod = method; }
   // Repeats the image at this width instead of stretching it; 0 stretches.
   void SetTileWidth(float width) { _tileWidth = width; }
+  // The flat, darker ellipse that a prop stands on: its width in shares of the picture's; 0 draws none.
+  float Shadow() const { return _shadow; }
+  void SetShadow(float width) { _shadow = width; }
   // What a scratch card has left of it; null shows all.
   const ::Wear* Wear() const { return _wear.get(); }
   void SetWear(std::shared_ptr<const ::Wear> wear) { _wear = std::move(wear); }
@@ -45,25 +50,27 @@ class Picture : public Visual {
   Vec2 HitSize() const { return _hitSize; }
   void SetHitSize(Vec2 size) { _hitSize = size; }
 
+  // Its drawn rectangle in units of its object.
+  Bounds Box() const;
   Bounds WorldBounds() const override;
   // Whether a world point lies in its drawn rectangle, turned and scaled as it is.
   bool Contains(Vec3 worldPoint) const;
 
  private:
   ::Image _image;
-  Vec2 _size;
-  bool _heightIsSet = false;
+  Vec2 _size{1, 0};  // without a height, that follows the picture
   Vec2 _pivot{0.5f, 0.5f};
   bool _flipX = false;
   bool _flipY = false;
   float _fillAmount = 1;
   EFill _fillMethod = EFill::FromLeft;
   float _tileWidth = 0;
+  float _shadow = 0;
   std::shared_ptr<const ::Wear> _wear;
   bool _takesHits = false;
   Vec2 _hitSize;
 
   BOOST_DESCRIBE_CLASS(Picture, (Visual), (SetImage, SetWidth, SetFillAmount, SetTakesHits, SetFlipX), (),
-                       (_image, _size, _heightIsSet, _pivot, _flipX, _flipY, _fillAmount, _fillMethod,
-                        _tileWidth, _takesHits, _hitSize))
+                       (_image, _size, _pivot, _flipX, _flipY, _fillAmount, _fillMethod, _tileWidth, _shadow,
+                        _takesHits, _hitSize))
 };

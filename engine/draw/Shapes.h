@@ -2,30 +2,39 @@
 #include <string>
 #include <vector>
 
+#include "engine/draw/Text.h"
 #include "engine/draw/Visual.h"
 
-// Text with colour marks: "Add <#ff8a73>three</> eggs".
+// Text. Marks colour a part of it: "Add <color=#ff8a73>three</color> eggs".
 class Label : public Visual {
  public:
+  Label() { _tint = Color::Hex(0x6b4a3a); }
+
   const std::string& Text() const { return _text; }
   void SetText(std::string text);
   float TextSize() const { return _size; }
   void SetTextSize(float size);
   // Characters, not bytes; marks don't count.
-  int Length() const;
+  int Length() const { return static_cast<int>(Layout().glyphs.size()); }
   // How many characters are drawn; below zero all.
   void SetVisibleCount(int count) { _visibleCount = count; }
-  // Lines break at this width; 0 never breaks.
-  void SetWrapWidth(float width) { _wrapWidth = width; }
+  // Lines break at this width, and stand in a box of it around the object; 0 never breaks.
+  void SetWrapWidth(float width);
+  EAlign Align() const { return _align; }
+  void SetAlign(EAlign align);
+  // Its lines, in units of the object.
+  const TextLayout& Layout() const;
   Bounds WorldBounds() const override;
 
  private:
   std::string _text;
   float _size = 0.5f;
   float _wrapWidth = 0;
+  EAlign _align = EAlign::Center;
   int _visibleCount = -1;
+  mutable std::optional<TextLayout> _layout;  // until something changes
 
-  BOOST_DESCRIBE_CLASS(Label, (Visual), (SetText), (), (_text, _size, _wrapWidth, _visibleCount))
+  BOOST_DESCRIBE_CLASS(Label, (Visual), (SetText), (), (_text, _size, _wrapWidth, _align, _visibleCount))
 };
 
 // A line through world points.
@@ -48,23 +57,27 @@ class Line : public Visual {
   BOOST_DESCRIBE_CLASS(Line, (Visual), (Clear, SetClosed), (), (_points, _width, _closed))
 };
 
-// A small effect by its name: "steam", "sparkle", "bubbles", "splash", "smoke", "confetti", "hearts",
-// "drops", "crumbs". It stands still while the game is paused.
+// A small effect by its name: "steam", "sparkle", "bubbles", "splash", "confetti" … It rests until it is
+// played, unless told to play whenever it is shown, and stands still while the game is paused.
 class Effect : public Visual {
  public:
+  // These reach the effects below it too.
   void Play();  // on a running effect it changes nothing
   void Stop();  // emits no more; what flies finishes
   void StopAndClear();
-  bool IsPlaying() const;
+  bool IsPlaying() const { return _playing; }
   void SetEffectScale(float scale) { _scale = scale; }
 
-  void OnEnabled() override;  // plays by itself unless told otherwise
+  void OnEnabled() override;
+  void OnDisabled() override;
 
  private:
   std::string _name;
   float _scale = 1;
-  bool _playsWhenShown = true;
-  bool _loops = true;
+  bool _playsWhenShown = false;
+  std::optional<bool> _loops;  // unless it says otherwise, a burst comes once and steam goes on
+
+  bool _playing = false;
 
   BOOST_DESCRIBE_CLASS(Effect, (Visual), (Play, Stop, StopAndClear), (),
                        (_name, _scale, _playsWhenShown, _loops))

@@ -1,0 +1,130 @@
+#include "engine/draw/DrawTree.h"
+
+#include "engine/draw/DrawOrder.h"
+#include "engine/draw/Shapes.h"
+#include "engine/scene/WorldKeeper.h"
+
+const DrawTree& DrawTree::Now() {
+  static auto& tree = *new DrawTree;
+  tree.Update();
+  return tree;
+}
+
+void DrawTree::Update() {
+  bool isNew = _nodes.empty() || _version != WorldKeeper::OrderVersion();
+  if (isNew) Build();
+  if (!TakeOrders() && !isNew) return;
+  for (Node& node : _nodes) Sort(node);
+  _visuals.clear();
+  List(Root(ECanvas::Level));
+  List(Root(ECanvas::Interface));
+}
+
+void DrawTree::Build() {
+  _version = WorldKeeper::OrderVersion();
+  _nodes.clear();
+  Add({.isGroup = true});
+  Add({.isGroup = true});
+  for (SceneObject* root : World::Roots()) Collect(*root, 0);
+}
+
+int DrawTree::Add(Node node) {
+  int index = static_cast<int>(_nodes.size());
+  if (node.parent >= 0) _nodes[node.parent].parts.push_back(index);
+  _nodes.push_back(std::move(node));
+  return index;
+}
+
+void DrawTree::Collect(SceneObject& object, int group) {
+  if (!object.IsShown()) return;
+  Canvas* canvas = nullptr;
+  DrawGroup* ownGroup = nullptr;
+  bool hasVisuals = false;
+  for (const auto& component : object.Components()) {
+    if (!component->IsRunning()) continue;
+    if (auto* visual = dynamic_cast<Visual*>(component.get())) {
+      auto* asGroup = dynamic_cast<DrawGroup*>(visual);
+      (asGroup ? ownGroup = asGroup : nullptr);
+      hasVisuals |= !asGroup;
+    } else if (auto* asCanvas = dynamic_cast<Canvas*>(component.get())) {
+      canvas = asCanvas;
+    }
+  }
+  if (canvas) {
+    int root = canvas->Kind() == ECanvas::Level ? 0 : 1;
+    int top = group;
+    while (_nodes[top].parent >= 0) top = _nodes[top].parent;
+    if (top != root || canvas->HasOrder()) group = root;
+  }
+  if (canvas || ownGroup) {
+    group = Add({.object = &object, .visual = ownGroup, .canvas = canvas, .isGroup = true, .parent = group});
+  }
+  if (hasVisuals) {
+    for (const auto& component : object.Components()) {
+      auto* visual = component->IsRunning() ? dynamic_cast<Visual*>(component.get()) : nullptr;
+      if (visual && visual != ownGroup) Add({.object = &object, .visual = visual, .parent = group});
+    }
+  }
+  for (SceneObject* child : object.Children()) Collect(*child, group);
+}
+
+// Whether any order or depth has changed.
+bool DrawTree::TakeOrders() {
+  bool changed = false;
+  for (Node& node : _nodes) {
+    if (!node.object) continue;
+    int order = node.canvas && (node.canvas->HasOrder() || !node.visual) ? node.canvas->Order()
+                                                                         : node.visual->Order();
+    float depth = node.object->WorldTransform().depth;
+    changed |= order != node.order || depth != node.depth;
+    node.order = order;
+    node.depth = depth;
+  }
+  return changed;
+}
+
+void DrawTree::Sort(Node& group) {
+  std::ranges::sort(group.parts, [&](int a, int b) {
+    const Node& one = _nodes[a];
+    const Node& two = _nodes[b];
+    if (one.order != two.order) return one.order < two.order;
+    return one.depth != two.depth ? one.depth > two.depth : a < b;
+  });
+}
+
+void DrawTree::List(const Node& group) {
+  for (int part : group.parts) {
+    const Node& node = _nodes[part];
+    if (node.isGroup) {
+      List(node);
+    } else {
+      node.visual->_place = static_cast<int>(_visuals.size());
+      _visuals.push_back(node.visual);
+    }
+  }
+}
+
+int DrawTree::PlaceOf(const SceneObject& object) const {
+  int place = -1;
+  for (const auto& component : object.Components()) {
+    const auto* visual = dynamic_cast<const Visual*>(component.get());
+    // A visual that isn't shown keeps the place of old.
+    if (visual && visual->_place >= 0 && visual->_place < static_cast<int>(_visuals.size()) &&
+        _visuals[visual->_place] == visual) {
+      place = std::max(place, visual->_place);
+    }
+  }
+  if (place >= 0) return place;
+  for (const SceneObject* child : object.Children()) place = std::max(place, PlaceOf(*child));
+  return place;
+}
+
+const std::vector<Visual*>& DrawOrder() { return DrawTree::Now().Visuals(); }
+
+bool IsInFront(const SceneObject& a, const SceneObject& b) {
+  const DrawTree& tree = DrawTree::Now();
+  int placeOfA = tree.PlaceOf(a);
+  int placeOfB = tree.PlaceOf(b);
+  if (placeOfA != placeOfB) return placeOfA > placeOfB;
+  return a.Position().z < b.Position().z;
+}

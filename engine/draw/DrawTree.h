@@ -1,0 +1,43 @@
+#pragma once
+#include <vector>
+
+#include "engine/draw/Canvas.h"
+#include "engine/draw/Visual.h"
+
+// What is shown, as groups in groups, each from the back to the front.
+class DrawTree {
+ public:
+  // A visual; or a group or canvas with all that it draws as one.
+  struct Node {
+    SceneObject* object = nullptr;
+    Visual* visual = nullptr;  // of a group, its `DrawGroup`
+    const Canvas* canvas = nullptr;
+    bool isGroup = false;
+    int parent = -1;
+    std::vector<int> parts{};
+    int order = 0;
+    float depth = 0;
+  };
+
+  // Brought up to date with the world.
+  static const DrawTree& Now();
+
+  const Node& At(int index) const { return _nodes[index]; }
+  const Node& Root(ECanvas kind) const { return _nodes[kind == ECanvas::Level ? 0 : 1]; }
+  const std::vector<Visual*>& Visuals() const { return _visuals; }
+  // The place in that list: of its own visuals, else of the front-most one below it; -1 where there is none.
+  int PlaceOf(const SceneObject& object) const;
+
+ private:
+  void Update();
+  void Build();
+  void Collect(SceneObject& object, int group);
+  int Add(Node node);
+  bool TakeOrders();
+  void Sort(Node& group);
+  void List(const Node& group);
+
+  std::vector<Node> _nodes;
+  std::vector<Visual*> _visuals;
+  std::uint64_t _version = 0;
+};

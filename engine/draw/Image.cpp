@@ -1,0 +1,231 @@
+#include "engine/draw/Image.h"
+
+#include <SDL_image.h>
+
+#include <charconv>
+#include <fstream>
+#include <sstream>
+
+#include "engine/base/Files.h"
+#include "engine/base/Log.h"
+#include "engine/draw/ImageSource.h"
+#include "engine/scene/Content.h"
+
+namespace {
+
+constexpr int kGridCells = 128;
+constexpr const char* kIconPack = "build/icons.pack";
+
+// The sources of all pictures by name; they outlive every static object.
+std::unordered_map<std::string, std::unique_ptr<Image::Source>>& AllSources() {
+  static auto& sources = *new std::unordered_map<std::string, std::unique_ptr<Image::Source>>;
+  return sources;
+}
+
+// The icon set, as tools/icons.mjs packs it.
+struct IconPack {
+  struct Entry {
+    Bounds box;
+    std::size_t start;
+    std::size_t length;
+  };
+  std::unordered_map<std::string, Entry> entries;
+  std::ifstream file;
+  std::size_t textsStart = 0;
+
+  IconPack() : file(Files::Asset(kIconPack), std::ios::binary) {
+    std::string line;
+    while (std::getline(file, line) && !line.empty()) {
+      std::istringstream words(line);
+      std::string name;
+      Entry entry{};
+      Vec2 size;
+      words >> name >> entry.box.min.x >> entry.box.min.y >> size.x >> size.y >> entry.start >> entry.length;
+      entry.box.max = entry.box.min + size;
+      entries.emplace(std::move(name), entry);
+    }
+    textsStart = static_cast<std::size_t>(file.tellg());
+    if (entries.empty()) Log::Error(fmt::format("the icon set {} can't be read", kIconPack));
+  }
+
+  std::string Text(std::size_t start, std::size_t length) {
+    std::string text(length, ' ');
+    file.clear();
+    file.seekg(static_cast<std::streamoff>(textsStart + start));
+    file.read(text.data(), static_cast<std::streamsize>(length));
+    return file ? text : std::string();
+  }
+};
+IconPack& Icons() {
+  static auto& icons = *new IconPack;
+  return icons;
+}
+
+// The numbers of an attribute of the first tag: viewBox="0 0 32 24".
+std::vector<float> Attribute(std::string_view svg, std::string_view name) {
+  std::vector<float> numbers;
+  std::string_view tag = svg.substr(std::min(svg.find("<svg"), svg.size()));
+  tag = tag.substr(0, tag.find('>'));
+  std::size_t at = tag.find(fmt::format(" {}=\"", name));
+  if (at == std::string_view::npos) return numbers;
+  tag.remove_prefix(at + name.size() + 3);
+  tag = tag.substr(0, tag.find('"'));
+  while (!tag.empty()) {
+    float number = 0;
+    auto [end, error] = std::from_chars(tag.data(), tag.data() + tag.size(), number);
+    if (error == std::errc()) numbers.push_back(number);
+    tag.remove_prefix(std::max<std::size_t>(end - tag.data(), 1));
+  }
+  return numbers;
+}
+
+// Height for a width of one; nothing where the text says no size.
+std::optional<float> AspectOf(std::string_view svg) {
+  std::vector<float> box = Attribute(svg, "viewBox");
+  if (box.size() == 4 && box[2] > 0 && box[3] > 0) return box[3] / box[2];
+  std::vector<float> width = Attribute(svg, "width");
+  std::vector<float> height = Attribute(svg, "height");
+  if (width.size() == 1 && height.size() == 1 && width[0] > 0 && height[0] > 0) return height[0] / width[0];
+  return {};
+}
+
+std::string ArtPath(std::string_view folder, std::string_view name) {
+  return fmt::format("{}/art/{}.svg", folder, name);
+}
+
+// Names come from templates, also from foreign ones: they stay in their folder.
+bool IsPlain(std::string_view name) {
+  return !name.empty() && name[0] != '/' && name.find("..") == std::string_view::npos;
+}
+
+}  // namespace
+
+void Image::Source::FreeSurface::operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
+
+std::string Image::Source::Svg() const {
+  if (!_brought.empty()) return _brought;
+  if (name.ends_with(".svg")) return Files::Read(Files::Asset(name)).value_or("");
+  return fmt::format("<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"{} {} {} {}\">{}</svg>", _box.min.x,
+                     _box.min.y, _box.Size().x, _box.Size().y, Icons().Text(_start, _length));
+}
+
+// The pixels keep the picture's shape, so that the lowest row may be covered in part.
+Image::Source::Surface Image::Source::Draw(int width) const {
+  if (!exists || panel) return {};
+  std::string svg = Svg();
+  SDL_RWops* reader = SDL_RWFromConstMem(svg.data(), static_cast<int>(svg.size()));
+  Surface drawn(reader ? IMG_LoadSizedSVG_RW(reader, width, 0) : nullptr);
+  if (reader) SDL_RWclose(reader);
+  if (!drawn) Log::Error(fmt::format("the picture {} can't be drawn: {}", name, IMG_GetError()));
+  return drawn;
+}
+
+const AlphaGrid& Image::Source::Alpha() const {
+  if (_alpha) return *_alpha;
+  _alpha = AlphaGrid{1, 1, {255}};
+  int width = std::max(1, static_cast<int>(std::lround(aspect > 1 ? kGridCells / aspect : kGridCells)));
+  // Drawn finer than the grid, so that a cell holds the mean of what it covers.
+  constexpr int kFiner = 2;
+  Surface drawn = Draw(width * kFiner);
+  if (!drawn) return *_alpha;
+  AlphaGrid grid{width, std::max(1, static_cast<int>(std::lround(width * aspect))), {}};
+  grid.values.resize(static_cast<std::size_t>(grid.width) * grid.height);
+  const auto* pixels = static_cast<const std::uint8_t*>(drawn->pixels);
+  for (int row = 0; row < grid.height; ++row) {
+    for (int column = 0; column < grid.width; ++column) {
+      int sum = 0;
+      for (int part = 0; part < kFiner * kFiner; ++part) {
+        int x = std::min(column * kFiner + part % kFiner, drawn->w - 1);
+        int y = std::min(row * kFiner + part / kFiner, drawn->h - 1);
+        sum += pixels[y * drawn->pitch + x * 4 + 3];
+      }
+      grid.values[(grid.height - 1 - row) * grid.width + column] =
+          static_cast<std::uint8_t>(sum / (kFiner * kFiner));
+    }
+  }
+  return *(_alpha = std::move(grid));
+}
+
+Image::Source& Image::Source::Named(std::string_view name) {
+  auto [entry, isNew] = AllSources().try_emplace(std::string(name));
+  if (isNew) {
+    entry->second = std::make_unique<Source>();
+    entry->second->name = name;
+  }
+  return *entry->second;
+}
+
+Image::Source& Image::Source::Find(std::string_view name) {
+  Source& source = Named(name);
+  if (std::exchange(source._lookedUp, true)) return source;
+  if (name.ends_with(".svg")) {
+    if (!IsPlain(name)) return source;
+    std::optional<float> aspect = AspectOf(Files::Read(Files::Asset(name)).value_or(""));
+    source.exists = aspect.has_value();
+    source.aspect = aspect.value_or(1);
+  } else if (auto icon = Icons().entries.find(source.name); icon != Icons().entries.end()) {
+    source._box = icon->second.box;
+    source._start = icon->second.start;
+    source._length = icon->second.length;
+    source.exists = true;
+    source.aspect = source._box.Size().y / source._box.Size().x;
+  }
+  return source;
+}
+
+Image::Image(std::string_view name) : _source(name.empty() ? nullptr : &Source::Find(name)) {}
+
+Image Image::Near(std::string_view folder, std::string_view name) {
+  if (name.empty()) return {};
+  for (std::string_view place : {folder, std::string_view("game")}) {
+    if (Image art(ArtPath(place, name)); art.Exists()) return art;
+  }
+  return Image(name);
+}
+
+Image Image::Panel(const PanelLook& look) {
+  static auto& panels = *new std::vector<std::unique_ptr<Source>>;
+  for (const auto& known : panels) {
+    if (*known->panel == look) return Image(known.get());
+  }
+  auto source = std::make_unique<Source>();
+  source->name = "panel";
+  source->panel = look;
+  source->exists = true;
+  return Image(panels.emplace_back(std::move(source)).get());
+}
+
+Image Image::Bring(std::string_view folder, std::string_view name, std::string svg) {
+  Source& source = Source::Named(ArtPath(folder, name));
+  std::optional<float> aspect = AspectOf(svg);
+  source.exists = aspect.has_value();
+  source.aspect = aspect.value_or(1);
+  source._brought = std::move(svg);
+  source._lookedUp = true;
+  source._alpha.reset();
+  ++source.version;
+  return Image(&source);
+}
+
+const std::string& Image::Name() const {
+  static const std::string none;
+  return _source ? _source->name : none;
+}
+
+bool Image::Exists() const { return _source && _source->exists; }
+
+float Image::Aspect() const { return _source ? _source->aspect : 1; }
+
+const AlphaGrid& Image::Alpha() const {
+  static const AlphaGrid solid{1, 1, {255}};
+  return _source ? _source->Alpha() : solid;
+}
+
+void FieldTraits<Image>::Read(Image& image, const Json& json, ContentReader& reader) {
+  image = {};
+  if (json.is_null()) return;
+  std::string name;
+  ReadField(name, json, reader);
+  image = Image::Near(reader.Folder(), name);
+  if (!name.empty() && !image.Exists()) FailField("there is no picture \"" + name + "\"", reader);
+}

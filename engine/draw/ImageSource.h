@@ -1,0 +1,39 @@
+#pragma once
+#include <memory>
+
+#include "engine/draw/Image.h"
+
+struct SDL_Surface;
+
+// What stands behind an `Image`: one for each name, for good.
+struct Image::Source {
+  struct FreeSurface {
+    void operator()(SDL_Surface* surface) const;
+  };
+  using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
+
+  // The one of this name, looked up where it is new.
+  static Source& Find(std::string_view name);
+
+  std::string name;
+  std::optional<PanelLook> panel;
+  bool exists = false;
+  float aspect = 1;
+  unsigned version = 0;  // grows when another text takes the place of the picture's
+
+  // Its pixels at this width: red first, not premultiplied. Null where that fails.
+  Surface Draw(int width) const;
+  const AlphaGrid& Alpha() const;
+
+ private:
+  friend class Image;
+  static Source& Named(std::string_view name);
+  std::string Svg() const;
+
+  bool _lookedUp = false;
+  std::string _brought;  // the SVG itself, where a template brought it
+  Bounds _box;           // what an icon covers of its square
+  std::size_t _start = 0;
+  std::size_t _length = 0;
+  mutable std::optional<AlphaGrid> _alpha;
+};
