@@ -10,9 +10,10 @@
 
 #include "engine/base/Ref.h"
 
-// Plain records as JSON: whatever lists its fields with BOOST_DESCRIBE_STRUCT converts both ways, also inside
-// others and in lists. Keys stand in the order of the fields. In reading, unknown keys are skipped, missing
-// ones leave the field as it is, and a wrong kind of value throws.
+// Plain records as JSON: whatever describes its fields converts both ways, also inside
+// others and in lists. Keys stand in the order of the fields; a field that is no plain data, such as a
+// picture, is left out. In reading, unknown keys are skipped, missing ones leave the field as it is, and a
+// wrong kind of value throws.
 
 template <class T>
 concept PlainRecord =
@@ -26,7 +27,9 @@ struct nlohmann::adl_serializer<T, void> {
   template <class AnyJson>
   static void to_json(AnyJson& json, const T& record) {
     json = AnyJson::object();
-    boost::mp11::mp_for_each<Fields>([&](auto field) { json[field.name] = record.*field.pointer; });
+    boost::mp11::mp_for_each<Fields>([&](auto field) {
+      if constexpr (requires { AnyJson(record.*field.pointer); }) json[field.name] = record.*field.pointer;
+    });
   }
 
   template <class AnyJson>
@@ -40,7 +43,7 @@ struct nlohmann::adl_serializer<T, void> {
         if (found->is_number_float())
           throw std::runtime_error(std::string(field.name) + " is no whole number");
       }
-      found->get_to(value);
+      if constexpr (requires { found->get_to(value); }) found->get_to(value);
     });
   }
 };

@@ -5,7 +5,7 @@
 struct TransitionSettings {
   Color color = Color::Hex(0xff9f8a);
   float seconds = 0.5f;  // to cover, and again to open
-  BOOST_DESCRIBE_STRUCT(TransitionSettings, (), (color, seconds))
+  BOOST_DESCRIBE_CLASS(TransitionSettings, (), (color, seconds), (), ())
 };
 
 // Covers the screen, lets the scene change behind the cover, and opens it again.

@@ -20,8 +20,9 @@
 // Every base must be described too.
 //
 // A field may be a number, bool, text, enumeration, vector, colour, picture, `Ref`, `Template`, `Event`, a
-// record that describes itself with BOOST_DESCRIBE_STRUCT, or a std::vector, std::array or std::optional of
-// these.
+// described record, or a std::vector, std::array or std::optional of these. A record is described like a
+// class, BOOST_DESCRIBE_CLASS(Record, (), (fields), (), ()) inside it; BOOST_DESCRIBE_STRUCT works only
+// behind it.
 
 using Json = nlohmann::ordered_json;
 

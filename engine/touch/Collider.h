@@ -13,7 +13,7 @@ BOOST_DESCRIBE_ENUM(EShape, Box, Circle, Capsule, Polygon, Outline)
 // Which colliders an overlap looks for: all, or those on these layers.
 struct OverlapFilter {
   std::vector<std::string> layers;
-  BOOST_DESCRIBE_STRUCT(OverlapFilter, (), (layers))
+  BOOST_DESCRIBE_CLASS(OverlapFilter, (), (layers), (), ())
 };
 
 struct WorldShape;
