@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/base/Device.h"
+#include "game/framework/GameData.h"
+#include "game/framework/GoogleSheetHelper.h"
+
+namespace Framework::Attributes {
+
+// A table whose rows can be fetched from an online spreadsheet while the game is being made. The game itself
+// only reads the rows that were stored.
+template <class T>
+class GoogleSheetConfigSO : public GameConfig {
+ public:
+  // In the browser.
+  void OpenSheet() { Device::OpenAddress(GoogleSheetHelper::EditAddress(_sheetId, _gridId)); }
+  // Waits for the answer. `callback` runs after the rows have changed.
+  void SyncRuntime(const std::function<void()>& callback) {
+    GoogleSheetHelper::GetConfig<T>(_sheetId, _gridId, [&](std::vector<T> rows) {
+      OnSynced(std::move(rows));
+      if (callback) callback();
+    });
+  }
+
+ protected:
+  void Sync() {
+    GoogleSheetHelper::GetConfig<T>(
+        _sheetId, _gridId, [this](std::vector<T> rows) { OnSynced(std::move(rows)); }, _tsvCachePath,
+        _jsonCachePath);
+  }
+  virtual void OnSynced(std::vector<T> googleSheetData) { _datas = std::move(googleSheetData); }
+
+  std::string _sheetId;       // the document
+  std::string _gridId;        // the sheet inside it
+  std::string _tsvCachePath;  // where the fetched text is kept; empty for nowhere
+  std::string _jsonCachePath;
+  std::vector<T> _datas;
+
+  BOOST_DESCRIBE_CLASS(GoogleSheetConfigSO, (GameConfig), (OpenSheet),
+                       (_sheetId, _gridId, _tsvCachePath, _jsonCachePath, _datas), ())
+};
+
+}  // namespace Framework::Attributes
