@@ -178,6 +178,8 @@ void SceneObject::SetActive(bool active) {
   WorldKeeper::UpdateShown(*this);
 }
 
+bool SceneObject::IsEnding() const { return _ending || (_parent && _parent->IsEnding()); }
+
 Component& SceneObject::Attach(std::unique_ptr<Component> component) {
   Component& added = *component;
   added._object = this;

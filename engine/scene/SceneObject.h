@@ -52,6 +52,7 @@ class SceneObject final : public Living {
     Vec2 origin;
     float depth = 0;
     Vec2 Apply(Vec2 point) const { return origin + right * point.x + up * point.y; }
+    bool operator==(const Affine&) const = default;
   };
   const Affine& WorldTransform() const;
 
@@ -76,6 +77,7 @@ class SceneObject final : public Living {
   void SetActive(bool active);
   bool IsShown() const { return _shown; }  // active like everything above it
   bool IsLiving() const override { return !_destroyed; }
+  bool IsEnding() const;  // being destroyed, or below something that is
 
   // ---- Components. `T` may be a base class or an interface; hidden objects are searched too.
 

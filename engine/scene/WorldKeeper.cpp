@@ -4,6 +4,7 @@
 #include <unordered_map>
 
 #include "engine/base/Guard.h"
+#include "engine/scene/OwnHook.h"
 #include "engine/scene/TaskKeeper.h"
 
 namespace {
@@ -35,14 +36,8 @@ const Overrides& OverridesOf(Component& component) {
   static std::unordered_map<std::type_index, Overrides> known;
   auto [entry, isNew] = known.try_emplace(typeid(component));
   if (isNew) {
-    static Component plain;
-#pragma GCC diagnostic push
-#pragma GCC diagnostic ignored "-Wpmf-conversions"
-    auto differs = [&](void (Component::*hook)()) {
-      return reinterpret_cast<void*>(component.*hook) != reinterpret_cast<void*>(plain.*hook);
-    };
-#pragma GCC diagnostic pop
-    entry->second = {differs(&Component::OnFrame), differs(&Component::OnPhysicsStep)};
+    entry->second = {HasOwnHook(component, &Component::OnFrame),
+                     HasOwnHook(component, &Component::OnPhysicsStep)};
   }
   return entry->second;
 }

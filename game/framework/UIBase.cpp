@@ -3,7 +3,7 @@
 #include "game/framework/FrameWorkUtility.h"
 #include "game/framework/UIManager.h"
 
-void UIBase::OnInit(::UIManager& uiManager) {
+void UIBase::OnInit(::UIManager* uiManager) {
   _canvasGroup = Object().GetOrAdd<::CanvasGroup>();
   _uiManager = uiManager;
   FrameWorkUtility::SetActive(*_canvasGroup, false);
@@ -19,5 +19,7 @@ void UIBase::OnHide() {
   FrameWorkUtility::SetActive(*_canvasGroup, false);
   _isShowing = false;
 }
+
+::UIManager& UIBase::UIManager() const { return *_uiManager; }
 
 std::string UIBase::GetName() { return FullTypeName(typeid(*this)); }

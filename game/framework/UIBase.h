@@ -13,7 +13,7 @@ BOOST_DESCRIBE_ENUM(EUILayer, Screen, Popup, AlwaysOnTop)
 // active. What overrides an operation calls the base's.
 class UIBase : public Component {
  public:
-  virtual void OnInit(::UIManager& uiManager);  // hides it
+  virtual void OnInit(::UIManager* uiManager);  // hides it; the loading screen has no manager
   virtual void OnShow();
   virtual void OnHide();
   virtual void OnRelease() {}
@@ -23,7 +23,7 @@ class UIBase : public Component {
 
   bool IsShowing() const { return _isShowing; }
   ::CanvasGroup& CanvasGroup() const { return *_canvasGroup; }
-  ::UIManager& UIManager() const { return *_uiManager; }
+  ::UIManager& UIManager() const;
 
  protected:
   bool _isShowing = false;

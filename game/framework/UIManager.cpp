@@ -6,7 +6,7 @@
 void UIManager::OnInit() {
   if (std::exchange(_isInitiated, true)) return;
   for (const auto& view : _arrViews) ViewsOf(view->GetLayer()).push_back(view);
-  for (const auto& view : _arrViews) view->OnInit(*this);
+  for (const auto& view : _arrViews) view->OnInit(this);
 }
 
 Ref<UIBase> UIManager::LoadView(const std::string& name) {
@@ -23,7 +23,7 @@ Ref<UIBase> UIManager::LoadView(const std::string& name) {
     auto layer = static_cast<std::size_t>(screen->GetLayer());
     if (_layerRectTransforms.size() == 3) object.SetParent(_layerRectTransforms[layer].OrNull(), false);
     object.SetLocalPosition({});
-    screen->OnInit(*this);
+    screen->OnInit(this);
     ViewsOf(screen->GetLayer()).push_back(screen);
     return screen;
   } catch (const std::exception& fault) {

@@ -1,0 +1,56 @@
+#pragma once
+#include "engine/draw/Camera.h"
+#include "engine/motion/Tween.h"
+#include "game/framework/MonoSingleton.h"
+
+// Moves and zooms the camera that looks at the level.
+class CameraController : public MonoSingleton<CameraController> {
+ public:
+  void SetPosition(float x, float y);
+  // Half the visible height in world units. An adapted size keeps the width that a 9:16 screen shows; without
+  // it the height is kept.
+  void SetSize(float size, bool needAdapt);
+  // The same, but on a broad screen it never shows less than `size`.
+  void SetSizeHasClamp(float size, bool needAdapt);
+  void AdaptResolution(float size, bool hasClamp);
+
+  void DoPosition(float x, float y, float time, Callback<> onCompleted = {});
+  void DoLocalMoveX(float posX, float duration, Callback<> onComplete = {});
+  void SetSizeWithTween(float size, float duration, float delayTime = 0, Callback<> callback = {});
+  // Swings back before it goes (`isTween`), or beyond the end.
+  void SetSizeWithTweenUseTween(float size, float duration, float delayTime, bool isTween,
+                                Callback<> callback = {});
+  // Ends what earlier calls set in motion, where it stands.
+  void StopTweens();
+
+  void EnableUICamera(bool value);
+  ::Camera& Camera() const { return *_camera; }
+  float CurAspect() const { return _curAspect; }
+  void SetCurAspect(float aspect) { _curAspect = aspect; }
+  float AspectScale() const { return _aspectScale; }
+  void SetAspectScale(float scale) { _aspectScale = scale; }
+  float CurOrthoSize() const { return _curOrthoSize; }
+  void SetCurOrthoSize(float size) { _curOrthoSize = size; }
+
+  static Vec3 GetMouseWorldPosition();
+  // Whether a point lies on the picture's box, grown by `expandAmount` in width and height. It must lie at
+  // the picture's depth.
+  static bool IsWithinBounds(const Picture& renderer, Vec3 point, float expandAmount = 0);
+  static bool IsWithinBounds(const Picture& renderer, float expandAmount = 0);
+
+ private:
+  void Zoom(float size, float duration, float delayTime, EEase ease, Callback<> callback);
+
+  float _baseAspect = 1.7777778f;
+  Ref<::Camera> _camera;
+  Ref<::Camera> _uiCamera;
+  bool _isInvert = false;
+  float _curAspect = 0;
+  float _aspectScale = 1;
+  float _curOrthoSize = 0;
+  std::vector<Tween> _zooms;
+
+  BOOST_DESCRIBE_CLASS(CameraController, (MonoSingleton<CameraController>),
+                       (SetPosition, SetSize, SetSizeHasClamp, EnableUICamera), (),
+                       (_baseAspect, _camera, _uiCamera, _isInvert))
+};
