@@ -5,33 +5,13 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
+#include "engine/motion/Ease.h"
 #include "engine/scene/SceneObject.h"
-
-enum class EEase {
-  Default,  // out-quad
-  Linear,
-  InSine,
-  OutSine,
-  InOutSine,
-  InQuad,
-  OutQuad,
-  InOutQuad,
-  InCubic,
-  OutCubic,
-  InOutCubic,
-  InQuart,
-  OutQuart,
-  InOutQuart,
-  InBack,
-  OutBack,
-  InOutBack,
-  OutBounce,
-  OutElastic,
-};
 
 // A pass is one way. Restart begins anew, BackAndForth returns, Incremental goes on from where the last one
 // ended.
 enum class ELoop { Restart, BackAndForth, Incremental };
+BOOST_DESCRIBE_ENUM(ELoop, Restart, BackAndForth, Incremental)
 
 // A change that runs by itself. The handle is trivial to copy and to forget; operations on one that has ended
 // do nothing.

@@ -172,8 +172,8 @@ bool Running::IsGoing() const {
 void TaskWaiter::GoOn() const {
   TaskRun* run = FindRun(id);
   if (!run || run->wait.number != wait) return;
-  if (run->onStack) {
-    // Over before the wait has well begun: no wait ends in its own frame.
+  if (run->onStack || run->wait.beganInFrame == Clock::Frame()) {
+    // Over in the frame in which the wait began, perhaps before it well had: it ends in the next one.
     run->wait.kind = WaitKind::Frames;
     run->wait.until = static_cast<double>(Clock::Frame() + 1);
   } else if (OwnersAreLiving(*run)) {
