@@ -4,6 +4,18 @@
 #include "engine/draw/Shapes.h"
 #include "engine/scene/WorldKeeper.h"
 
+namespace {
+
+template <class T>
+T* FindRunning(SceneObject& object) {
+  for (const auto& component : object.Components()) {
+    if (auto* found = dynamic_cast<T*>(component.get()); found && found->IsRunning()) return found;
+  }
+  return nullptr;
+}
+
+}  // namespace
+
 const DrawTree& DrawTree::Now() {
   static auto& tree = *new DrawTree;
   tree.Update();
@@ -23,6 +35,7 @@ void DrawTree::Update() {
 void DrawTree::Build() {
   _version = WorldKeeper::OrderVersion();
   _nodes.clear();
+  _masks.clear();
   Add({.isGroup = true});
   Add({.isGroup = true});
   for (SceneObject* root : World::Roots()) Collect(*root, 0);
@@ -37,19 +50,8 @@ int DrawTree::Add(Node node) {
 
 void DrawTree::Collect(SceneObject& object, int group) {
   if (!object.IsShown()) return;
-  Canvas* canvas = nullptr;
-  DrawGroup* ownGroup = nullptr;
-  bool hasVisuals = false;
-  for (const auto& component : object.Components()) {
-    if (!component->IsRunning()) continue;
-    if (auto* visual = dynamic_cast<Visual*>(component.get())) {
-      auto* asGroup = dynamic_cast<DrawGroup*>(visual);
-      (asGroup ? ownGroup = asGroup : nullptr);
-      hasVisuals |= !asGroup;
-    } else if (auto* asCanvas = dynamic_cast<Canvas*>(component.get())) {
-      canvas = asCanvas;
-    }
-  }
+  Canvas* canvas = FindRunning<Canvas>(object);
+  DrawGroup* ownGroup = FindRunning<DrawGroup>(object);
   if (canvas) {
     int root = canvas->Kind() == ECanvas::Level ? 0 : 1;
     int top = group;
@@ -59,13 +61,26 @@ void DrawTree::Collect(SceneObject& object, int group) {
   if (canvas || ownGroup) {
     group = Add({.object = &object, .visual = ownGroup, .canvas = canvas, .isGroup = true, .parent = group});
   }
-  if (hasVisuals) {
-    for (const auto& component : object.Components()) {
-      auto* visual = component->IsRunning() ? dynamic_cast<Visual*>(component.get()) : nullptr;
-      if (visual && visual != ownGroup) Add({.object = &object, .visual = visual, .parent = group});
-    }
-  }
+  CollectVisuals(object, group);
   for (SceneObject* child : object.Children()) Collect(*child, group);
+}
+
+void DrawTree::CollectVisuals(SceneObject& object, int group) {
+  bool isMask = FindRunning<Mask>(object);
+  for (const auto& component : object.Components()) {
+    auto* visual = component->IsRunning() ? dynamic_cast<Visual*>(component.get()) : nullptr;
+    if (!visual || dynamic_cast<DrawGroup*>(visual)) continue;
+    int index = Add({.object = &object, .visual = visual, .isMask = isMask, .parent = group});
+    if (isMask) _masks.push_back(index);
+  }
+}
+
+std::vector<const Visual*> DrawTree::MasksIn(int group) const {
+  std::vector<const Visual*> masks;
+  for (int mask : _masks) {
+    if (_nodes[mask].parent == group) masks.push_back(_nodes[mask].visual);
+  }
+  return masks;
 }
 
 // Whether any order or depth has changed.

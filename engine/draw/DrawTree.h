@@ -13,6 +13,7 @@ class DrawTree {
     Visual* visual = nullptr;  // of a group, its `DrawGroup`
     const Canvas* canvas = nullptr;
     bool isGroup = false;
+    bool isMask = false;  // shapes others and isn't drawn itself
     int parent = -1;
     std::vector<int> parts{};
     int order = 0;
@@ -23,6 +24,8 @@ class DrawTree {
   static const DrawTree& Now();
 
   const Node& At(int index) const { return _nodes[index]; }
+  // Those that stand in this very group.
+  std::vector<const Visual*> MasksIn(int group) const;
   const Node& Root(ECanvas kind) const { return _nodes[kind == ECanvas::Level ? 0 : 1]; }
   const std::vector<Visual*>& Visuals() const { return _visuals; }
   // The place in that list: of its own visuals, else of the front-most one below it; -1 where there is none.
@@ -32,6 +35,7 @@ class DrawTree {
   void Update();
   void Build();
   void Collect(SceneObject& object, int group);
+  void CollectVisuals(SceneObject& object, int group);
   int Add(Node node);
   bool TakeOrders();
   void Sort(Node& group);
@@ -39,5 +43,6 @@ class DrawTree {
 
   std::vector<Node> _nodes;
   std::vector<Visual*> _visuals;
+  std::vector<int> _masks;
   std::uint64_t _version = 0;
 };

@@ -111,12 +111,13 @@ std::string Image::Source::Svg() const {
 
 // The pixels keep the picture's shape, so that the lowest row may be covered in part.
 Image::Source::Surface Image::Source::Draw(int width) const {
-  if (!exists || panel) return {};
+  if (!exists || panel || _isBroken) return {};
   std::string svg = Svg();
   SDL_RWops* reader = SDL_RWFromConstMem(svg.data(), static_cast<int>(svg.size()));
   Surface drawn(reader ? IMG_LoadSizedSVG_RW(reader, width, 0) : nullptr);
   if (reader) SDL_RWclose(reader);
-  if (!drawn) Log::Error(fmt::format("the picture {} can't be drawn: {}", name, IMG_GetError()));
+  _isBroken = !drawn;
+  if (_isBroken) Log::Error(fmt::format("the picture {} can't be drawn: {}", name, IMG_GetError()));
   return drawn;
 }
 
@@ -202,6 +203,7 @@ Image Image::Bring(std::string_view folder, std::string_view name, std::string s
   source.aspect = aspect.value_or(1);
   source._brought = std::move(svg);
   source._lookedUp = true;
+  source._isBroken = false;
   source._alpha.reset();
   ++source.version;
   return Image(&source);

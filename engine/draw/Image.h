@@ -14,7 +14,7 @@ struct PanelLook {
   float lipHeight = 0;  // how far the lip shows below; not part of the drawing size
 
   bool operator==(const PanelLook&) const = default;
-  BOOST_DESCRIBE_STRUCT(PanelLook, (), (color, below, radius, lip, lipHeight))
+  BOOST_DESCRIBE_CLASS(PanelLook, (), (color, below, radius, lip, lipHeight), (), ())
 };
 
 // Which picture to show: an icon of the set ("teapot"), an SVG of our own

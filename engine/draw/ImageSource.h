@@ -31,8 +31,9 @@ struct Image::Source {
   std::string Svg() const;
 
   bool _lookedUp = false;
-  std::string _brought;  // the SVG itself, where a template brought it
-  Bounds _box;           // what an icon covers of its square
+  mutable bool _isBroken = false;  // said once
+  std::string _brought;            // the SVG itself, where a template brought it
+  Bounds _box;                     // what an icon covers of its square
   std::size_t _start = 0;
   std::size_t _length = 0;
   mutable std::optional<AlphaGrid> _alpha;

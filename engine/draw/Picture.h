@@ -40,7 +40,7 @@ class Picture : public Visual {
   float Shadow() const { return _shadow; }
   void SetShadow(float width) { _shadow = width; }
   // What a scratch card has left of it; null shows all.
-  const ::Wear* Wear() const { return _wear.get(); }
+  const std::shared_ptr<const ::Wear>& Wear() const { return _wear; }
   void SetWear(std::shared_ptr<const ::Wear> wear) { _wear = std::move(wear); }
 
   // Takes the finger's hits: then it belongs to the interface. Alpha 0 is still hit.
@@ -53,6 +53,7 @@ class Picture : public Visual {
   // Its drawn rectangle in units of its object.
   Bounds Box() const;
   Bounds WorldBounds() const override;
+  void Draw(Painter& painter) const override;
   // Whether a world point lies in its drawn rectangle, turned and scaled as it is.
   bool Contains(Vec3 worldPoint) const;
 

@@ -1,8 +1,9 @@
 #include "engine/draw/Shapes.h"
 
+#include "engine/draw/Painter.h"
+
 CONTENT_TYPE(Label);
 CONTENT_TYPE(Line);
-CONTENT_TYPE(Effect);
 CONTENT_TYPE(Mask);
 CONTENT_TYPE(DrawGroup);
 
@@ -46,6 +47,17 @@ const TextLayout& Label::Layout() const {
 
 Bounds Label::WorldBounds() const { return BoundsOf(Object().WorldTransform(), Layout().box); }
 
+void Label::Draw(Painter& painter) const {
+  const TextLayout& layout = Layout();
+  std::size_t count = _visibleCount < 0 ? layout.glyphs.size() : static_cast<std::size_t>(_visibleCount);
+  const SceneObject::Affine& place = Object().WorldTransform();
+  for (const TextLayout::Glyph& glyph :
+       std::span(layout.glyphs).first(std::min(count, layout.glyphs.size()))) {
+    Color color = glyph.hasColor ? glyph.color.WithAlpha(_tint.a) : _tint;
+    painter.DrawLetter(glyph.code, place, glyph.pen, layout.size, color);
+  }
+}
+
 // ---- Line
 
 Bounds Line::WorldBounds() const {
@@ -59,20 +71,8 @@ Bounds Line::WorldBounds() const {
   return {around.min - half, around.max + half};
 }
 
-// ---- Effect
-
-void Effect::Play() {
-  for (Ref<Effect> effect : Object().FindAll<Effect>()) effect->_playing = true;
+void Line::Draw(Painter& painter) const {
+  for (std::size_t i = 1; i < _points.size(); ++i)
+    painter.DrawLine(_points[i - 1].XY(), _points[i].XY(), _width, _tint);
+  if (_closed && _points.size() > 2) painter.DrawLine(_points.back().XY(), _points[0].XY(), _width, _tint);
 }
-
-void Effect::Stop() {
-  for (Ref<Effect> effect : Object().FindAll<Effect>()) effect->_playing = false;
-}
-
-void Effect::StopAndClear() { Stop(); }
-
-void Effect::OnEnabled() {
-  if (_playsWhenShown) Play();
-}
-
-void Effect::OnDisabled() { _playing = false; }

@@ -25,6 +25,7 @@ class Label : public Visual {
   // Its lines, in units of the object.
   const TextLayout& Layout() const;
   Bounds WorldBounds() const override;
+  void Draw(Painter& painter) const override;
 
  private:
   std::string _text;
@@ -48,6 +49,7 @@ class Line : public Visual {
   void SetClosed(bool closed) { _closed = closed; }
   void SetLineWidth(float width) { _width = width; }
   Bounds WorldBounds() const override;
+  void Draw(Painter& painter) const override;
 
  private:
   std::vector<Vec3> _points;
@@ -55,32 +57,6 @@ class Line : public Visual {
   bool _closed = false;
 
   BOOST_DESCRIBE_CLASS(Line, (Visual), (Clear, SetClosed), (), (_points, _width, _closed))
-};
-
-// A small effect by its name: "steam", "sparkle", "bubbles", "splash", "confetti" … It rests until it is
-// played, unless told to play whenever it is shown, and stands still while the game is paused.
-class Effect : public Visual {
- public:
-  // These reach the effects below it too.
-  void Play();  // on a running effect it changes nothing
-  void Stop();  // emits no more; what flies finishes
-  void StopAndClear();
-  bool IsPlaying() const { return _playing; }
-  void SetEffectScale(float scale) { _scale = scale; }
-
-  void OnEnabled() override;
-  void OnDisabled() override;
-
- private:
-  std::string _name;
-  float _scale = 1;
-  bool _playsWhenShown = false;
-  std::optional<bool> _loops;  // unless it says otherwise, a burst comes once and steam goes on
-
-  bool _playing = false;
-
-  BOOST_DESCRIBE_CLASS(Effect, (Visual), (Play, Stop, StopAndClear), (),
-                       (_name, _scale, _playsWhenShown, _loops))
 };
 
 // Cuts the shape of its object's picture out for those that are masked. The picture itself isn't drawn.

@@ -1,17 +1,216 @@
 #include "engine/draw/Window.h"
 
+#include <SDL.h>
+#include <SDL_image.h>
+
+#include <chrono>
+#include <thread>
+
+#include "engine/base/Http.h"
 #include "engine/base/Log.h"
+#include "engine/base/Settings.h"
+#include "engine/draw/ImageSource.h"
+#include "engine/draw/Renderer.h"
+#include "engine/scene/World.h"
+#include "engine/touch/Pointer.h"
+
+// Memory that the graphics drivers never give back is no leak of ours.
+extern "C" const char* __lsan_default_suppressions() {
+  return "leak:_dri.so\nleak:libEGL\nleak:libGLES\nleak:libgallium\nleak:libLLVM\n";
+}
 
 namespace Window {
+namespace {
 
-bool Open(const Options&) {
-  Log::Error("this machine has no way to draw");
+using Time = std::chrono::steady_clock;
+constexpr auto kFrameTime = std::chrono::microseconds(16667);
+constexpr double kLoadAheadMillis = 2;
+
+struct Opened {
+  SDL_Window* window = nullptr;
+  SDL_GLContext context = nullptr;
+  std::unique_ptr<Renderer> renderer;
+  bool quits = false;
+  bool isPaused = false;
+
+  ~Opened() {
+    renderer.reset();
+    if (context) SDL_GL_DeleteContext(context);
+    if (window) SDL_DestroyWindow(window);
+  }
+};
+std::unique_ptr<Opened> opened;
+
+Vec2 Pixels() {
+  int width = 0;
+  int height = 0;
+  SDL_GL_GetDrawableSize(opened->window, &width, &height);
+  return {static_cast<float>(width), static_cast<float>(height)};
+}
+
+void Draw() {
+  if (!opened) return;
+  opened->renderer->Draw(Pixels());
+}
+
+// Once for the whole run: the driver stays loaded, so that another window opens at once.
+bool StartVideo() {
+  if (SDL_WasInit(SDL_INIT_VIDEO)) return true;
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+  return SDL_GL_LoadLibrary(nullptr) == 0;
+}
+
+bool Fail(const char* what) {
+  Log::Error(fmt::format("{}: {}", what, SDL_GetError()));
+  opened.reset();
   return false;
 }
-bool IsOpen() { return false; }
-void Loop() {}
-void Quit() {}
-void Close() {}
-bool SavePicture(const std::filesystem::path&) { return false; }
+
+// ---- What the player does
+
+void FeedFinger(int x, int y, bool held) {
+  int width = 0;
+  int height = 0;
+  SDL_GetWindowSize(opened->window, &width, &height);
+  Vec2 share((static_cast<float>(x) + 0.5f) / static_cast<float>(width),
+             1 - (static_cast<float>(y) + 0.5f) / static_cast<float>(height));
+  Pointer::Feed({share.x * Screen::Size().x, share.y * Screen::Size().y}, held);
+}
+
+void Pause(bool paused) {
+  if (std::exchange(opened->isPaused, paused) == paused) return;
+  World::AppPause(paused);
+  if (paused) Settings::Save();
+}
+
+void AnswerWindow(const SDL_WindowEvent& event) {
+  switch (event.event) {
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+      return Screen::SetSize(Pixels());
+    case SDL_WINDOWEVENT_FOCUS_GAINED:
+      return World::AppFocus(true);
+    case SDL_WINDOWEVENT_FOCUS_LOST:
+      return World::AppFocus(false);
+    case SDL_WINDOWEVENT_MINIMIZED:
+      return Pause(true);
+    case SDL_WINDOWEVENT_RESTORED:
+      return Pause(false);
+    default:
+      return;
+  }
+}
+
+void Answer(const SDL_Event& event) {
+  switch (event.type) {
+    case SDL_QUIT:
+      return Quit();
+    case SDL_APP_WILLENTERBACKGROUND:
+      return Pause(true);
+    case SDL_APP_DIDENTERFOREGROUND:
+      return Pause(false);
+    case SDL_WINDOWEVENT:
+      return AnswerWindow(event.window);
+    case SDL_MOUSEMOTION:
+      return FeedFinger(event.motion.x, event.motion.y, event.motion.state & SDL_BUTTON_LMASK);
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+      if (event.button.button == SDL_BUTTON_LEFT)
+        FeedFinger(event.button.x, event.button.y, event.type == SDL_MOUSEBUTTONDOWN);
+      return;
+    default:
+      return;
+  }
+}
+
+void AnswerAll() {
+  SDL_Event event;
+  while (SDL_PollEvent(&event)) Answer(event);
+  bool shakeKey = SDL_GetKeyboardState(nullptr)[SDL_SCANCODE_S];
+  Pointer::FeedShake(shakeKey, SDL_GetMouseState(nullptr, nullptr) & SDL_BUTTON_RMASK);
+}
+
+// Frames come 60 times a second: a faster screen waits, and after a slow frame the world makes up for it.
+float WaitForFrame(Time::time_point& last) {
+  std::this_thread::sleep_until(last + kFrameTime - std::chrono::microseconds(700));
+  Time::time_point now = Time::now();
+  auto frames = std::clamp<std::int64_t>((now - last + kFrameTime / 2) / kFrameTime, 1, 4);
+  last = now;
+  return static_cast<float>(frames) * Clock::kFrame;
+}
+
+}  // namespace
+
+bool Open(const Options& options) {
+  if (opened) return true;
+  if (options.offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+  opened = std::make_unique<Opened>();
+  if (!StartVideo()) return Fail("this machine has no way to draw");
+  opened->window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                    static_cast<int>(options.size.x), static_cast<int>(options.size.y),
+                                    SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  if (!opened->window) return Fail("the window can't be opened");
+  opened->context = SDL_GL_CreateContext(opened->window);
+  if (!opened->context) return Fail("this machine has no OpenGL ES 3");
+  SDL_GL_SetSwapInterval(options.offscreen ? 0 : 1);
+  Screen::SetSize(Pixels());
+  try {
+    opened->renderer = std::make_unique<Renderer>();
+  } catch (const std::exception& fault) {
+    Log::Error(fault.what());
+    opened.reset();
+    return false;
+  }
+  static const bool draws = (World::During(World::Phase::Draw, &Draw), true);
+  static_cast<void>(draws);
+  return true;
+}
+
+bool IsOpen() { return opened != nullptr; }
+
+void Loop() {
+  Time::time_point last = Time::now();
+  while (opened && !opened->quits) {
+    AnswerAll();
+    if (opened->isPaused) {
+      SDL_WaitEventTimeout(nullptr, 100);
+      last = Time::now();
+      continue;
+    }
+    World::Frame(WaitForFrame(last));
+    SDL_GL_SwapWindow(opened->window);
+    opened->renderer->LoadAhead(kLoadAheadMillis);
+  }
+  World::AppQuit();
+  Settings::Save();
+}
+
+void Quit() {
+  if (opened) opened->quits = true;
+}
+
+void Close() { opened.reset(); }
+
+bool SavePicture(const std::filesystem::path& file) {
+  if (!opened) return false;
+  Draw();
+  Vec2 size = Pixels();
+  auto width = static_cast<int>(size.x);
+  auto height = static_cast<int>(size.y);
+  std::vector<std::uint32_t> pixels(static_cast<std::size_t>(width) * height);
+  glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+  // The chip counts rows from below.
+  for (int row = 0; row < height / 2; ++row) {
+    std::swap_ranges(pixels.begin() + row * width, pixels.begin() + (row + 1) * width,
+                     pixels.begin() + (height - 1 - row) * width);
+  }
+  Image::Source::Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), width, height, 32,
+                                                                    width * 4, SDL_PIXELFORMAT_ABGR8888));
+  if (surface && IMG_SavePNG(surface.get(), file.c_str()) == 0) return true;
+  Log::Error(fmt::format("can't write {}: {}", file.string(), SDL_GetError()));
+  return false;
+}
 
 }  // namespace Window

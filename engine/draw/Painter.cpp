@@ -1,0 +1,356 @@
+#include "engine/draw/Painter.h"
+
+#include <cstddef>
+
+#include "engine/draw/ImageSource.h"
+
+namespace {
+
+constexpr std::size_t kMostQuads = 4096;
+
+constexpr const char* kVertexShader = R"(#version 300 es
+layout(location = 0) in vec2 at;
+layout(location = 1) in vec2 texturePlace;
+layout(location = 2) in vec4 vertexColor;
+layout(location = 3) in vec3 vertexExtra;
+out vec2 place;
+out vec4 color;
+out vec3 extra;
+void main() {
+  gl_Position = vec4(at, 0, 1);
+  place = texturePlace;
+  color = vertexColor;
+  extra = vertexExtra;
+}
+)";
+
+constexpr const char* kPlainShader = R"(#version 300 es
+precision mediump float;
+in highp vec2 place;
+in vec4 color;
+uniform sampler2D image;
+out vec4 result;
+void main() { result = texture(image, place) * color; }
+)";
+
+constexpr const char* kMaskFunction = R"(
+uniform int masking;
+uniform sampler2D mask;
+float masked() {
+  if (masking == 0) return 1.0;
+  float covered = texelFetch(mask, ivec2(gl_FragCoord.xy), 0).a;
+  return masking == 1 ? covered : 1.0 - covered;
+}
+)";
+
+// Worn away, turned on in part, or masked.
+constexpr const char* kSpecialShader = R"(
+in vec2 place;
+in vec4 color;
+in vec3 extra;
+uniform sampler2D image;
+uniform sampler2D wear;
+out vec4 result;
+float turned() {
+  if (abs(extra.z) >= 1.0) return 1.0;
+  vec2 way = extra.xy - 0.5;
+  float share = fract(atan(way.x, way.y) / 6.2831853);
+  if (extra.z < 0.0) share = 1.0 - share;
+  float edge = (abs(extra.z) - share) * 6.2831853 * length(way);
+  return clamp(edge / max(length(fwidth(extra.xy)), 1e-5) + 0.5, 0.0, 1.0);
+}
+void main() {
+  float left = smoothstep(0.25, 0.75, texture(wear, extra.xy).r);
+  result = texture(image, place) * color * (left * turned() * masked());
+}
+)";
+
+constexpr const char* kPanelShader = R"(
+in vec2 place;
+in vec4 color;
+in vec3 extra;
+out vec4 result;
+void main() {
+  vec2 beyond = abs(place) - extra.xy + extra.z;
+  float distance = length(max(beyond, 0.0)) + min(max(beyond.x, beyond.y), 0.0) - extra.z;
+  // Soft gradients show steps without a little noise.
+  float noise = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) - 0.5;
+  result = (color + noise / 255.0 * color.a) * (clamp(0.5 - distance, 0.0, 1.0) * masked());
+}
+)";
+
+GLuint Compile(GLenum kind, const std::string& text) {
+  GLuint shader = glCreateShader(kind);
+  const char* start = text.c_str();
+  glShaderSource(shader, 1, &start, nullptr);
+  glCompileShader(shader);
+  GLint good = 0;
+  glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
+  if (!good) {
+    std::array<char, 1024> reason{};
+    glGetShaderInfoLog(shader, reason.size(), nullptr, reason.data());
+    throw std::runtime_error(fmt::format("a shader can't be compiled: {}", reason.data()));
+  }
+  return shader;
+}
+
+GLuint Link(const std::string& fragmentShader) {
+  GLuint program = glCreateProgram();
+  for (GLuint shader :
+       {Compile(GL_VERTEX_SHADER, kVertexShader), Compile(GL_FRAGMENT_SHADER, fragmentShader)}) {
+    glAttachShader(program, shader);
+    glDeleteShader(shader);
+  }
+  glLinkProgram(program);
+  glUseProgram(program);
+  for (auto [name, unit] : {std::pair("image", 0), std::pair("wear", 1), std::pair("mask", 2)})
+    glUniform1i(glGetUniformLocation(program, name), unit);
+  return program;
+}
+
+std::uint32_t Packed(Color color) {
+  float alpha = Clamp01(color.a);
+  auto byte = [](float value) { return static_cast<std::uint32_t>(value * 255 + 0.5f); };
+  return byte(Clamp01(color.r) * alpha) | byte(Clamp01(color.g) * alpha) << 8 |
+         byte(Clamp01(color.b) * alpha) << 16 | byte(alpha) << 24;
+}
+
+constexpr std::array<Vec2, 4> kCorners = {Vec2(0, 0), Vec2(1, 0), Vec2(0, 1), Vec2(1, 1)};
+
+Vec2 Within(const Bounds& box, Vec2 share) {
+  return {Lerp(box.min.x, box.max.x, share.x), Lerp(box.min.y, box.max.y, share.y)};
+}
+
+Bounds Wider(const Bounds& box, Vec2 by) { return {box.min - by, box.max + by}; }
+
+}  // namespace
+
+Painter::Painter() {
+  std::string common = "#version 300 es\nprecision highp float;\n";
+  _programs = {Link(kPlainShader), Link(common + kMaskFunction + kSpecialShader),
+               Link(common + kMaskFunction + kPanelShader)};
+  glGenVertexArrays(1, &_vertexArray);
+  glBindVertexArray(_vertexArray);
+  glGenBuffers(2, _buffers.data());
+  glBindBuffer(GL_ARRAY_BUFFER, _buffers[0]);
+  glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, _buffers[1]);
+  std::vector<std::uint16_t> indices;
+  for (std::size_t quad = 0; quad < kMostQuads; ++quad) {
+    for (int corner : {0, 1, 2, 2, 1, 3}) indices.push_back(static_cast<std::uint16_t>(quad * 4 + corner));
+  }
+  glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(indices[0])),
+               indices.data(), GL_STATIC_DRAW);
+  auto describe = [](GLuint index, GLint count, GLenum type, std::size_t offset) {
+    glEnableVertexAttribArray(index);
+    glVertexAttribPointer(index, count, type, type == GL_UNSIGNED_BYTE, sizeof(Vertex),
+                          reinterpret_cast<const void*>(offset));
+  };
+  describe(0, 2, GL_FLOAT, offsetof(Vertex, at));
+  describe(1, 2, GL_FLOAT, offsetof(Vertex, texture));
+  describe(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
+  describe(3, 3, GL_FLOAT, offsetof(Vertex, extra));
+  glGenTextures(1, &_white);
+  glBindTexture(GL_TEXTURE_2D, _white);
+  std::uint32_t white = ~0u;
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, 1, 1, 0, GL_RGBA, GL_UNSIGNED_BYTE, &white);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
+}
+
+Painter::~Painter() {
+  for (GLuint program : _programs) glDeleteProgram(program);
+  glDeleteTextures(1, &_white);
+  glDeleteBuffers(2, _buffers.data());
+  glDeleteVertexArrays(1, &_vertexArray);
+}
+
+void Painter::BeginFrame(Vec2 pixels) {
+  _pixels = pixels;
+  _textures.NextFrame();
+  glBindVertexArray(_vertexArray);
+  glBindBuffer(GL_ARRAY_BUFFER, _buffers[0]);
+  glEnable(GL_BLEND);
+  glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+}
+
+// The camera's place turns the world's units into those of the chip, from -1 to 1.
+void Painter::SetCamera(Vec2 center, float angle, float halfHeight) {
+  Vec2 scale(_pixels.y / _pixels.x / halfHeight, 1 / halfHeight);
+  Vec2 right = Turned({1, 0}, -angle);
+  Vec2 up = Turned({0, 1}, -angle);
+  _camera.right = {right.x * scale.x, right.y * scale.y};
+  _camera.up = {up.x * scale.x, up.y * scale.y};
+  _camera.origin = {};
+  _camera.origin = -_camera.Apply(center);
+}
+
+void Painter::SetMask(GLuint mask, EMasking masking) {
+  _mask = mask;
+  _masking = masking;
+}
+
+Painter::Place Painter::OnScreen(const Place& place) const {
+  auto turned = [&](Vec2 way) { return _camera.right * way.x + _camera.up * way.y; };
+  return {turned(place.right), turned(place.up), _camera.Apply(place.origin)};
+}
+
+Vec2 Painter::PixelsPerUnit(const Place& place) const {
+  Place seen = OnScreen(place);
+  auto length = [&](Vec2 way) { return Vec2(way.x * _pixels.x / 2, way.y * _pixels.y / 2).Length(); };
+  return {length(seen.right), length(seen.up)};
+}
+
+// ---- What is drawn
+
+void Painter::DrawImage(const Image& image, const Place& place, const Bounds& box, const Style& style) {
+  if (!image.Exists() || style.tint.a <= 0 || box.IsEmpty() || style.part.IsEmpty() || style.turn == 0)
+    return;
+  if (const auto& panel = image.Inside()->panel) {
+    Bounds part{Within(box, style.part.min), Within(box, style.part.max)};
+    return DrawPanel(*panel, place, part, style.tint);
+  }
+  if (style.tileWidth > 0) return DrawTiles(image, place, box, style);
+  DrawPatch(_textures.OfImage(image, WidthOnScreen(image, place, box)), place, box, style, true);
+}
+
+float Painter::WidthOnScreen(const Image& image, const Place& place, const Bounds& box) const {
+  Vec2 pixels = PixelsPerUnit(place);
+  return std::max(pixels.x * box.Size().x, pixels.y * box.Size().y / image.Aspect());
+}
+
+void Painter::Load(const Image& image, const Place& place, const Bounds& box) {
+  if (!image.Exists() || image.Inside()->panel) return;
+  float width = WidthOnScreen(image, place, box);
+  // What waits at no size will grow to its own.
+  _textures.OfImage(image, width > 1 ? width : WidthOnScreen(image, {}, box));
+}
+
+void Painter::DrawPatch(const Textures::Patch& patch, const Place& place, const Bounds& box,
+                        const Style& style, bool smoothEdges) {
+  if (!patch) return;
+  Vec2 extent = patch.max - patch.min;
+  Vec2 edge = smoothEdges ? Vec2(patch.pixel.x / extent.x, patch.pixel.y / extent.y) : Vec2();
+  Bounds part = style.part;
+  if (part.min.x <= 0) part.min.x = -edge.x;
+  if (part.min.y <= 0) part.min.y = -edge.y;
+  if (part.max.x >= 1) part.max.x = 1 + edge.x;
+  if (part.max.y >= 1) part.max.y = 1 + edge.y;
+  // A tile touches its neighbour: no clear pixel may show between them.
+  Vec2 inset = smoothEdges ? Vec2() : patch.pixel / 2;
+  Place seen = OnScreen(place);
+  float turn = style.flipX != style.flipY ? -style.turn : style.turn;
+  std::array<Vertex, 4> corners;
+  for (std::size_t i = 0; i < 4; ++i) {
+    Vec2 share = Within(part, kCorners[i]);
+    Vec2 onImage(style.flipX ? 1 - share.x : share.x, style.flipY ? 1 - share.y : share.y);
+    corners[i] = {seen.Apply(Within(box, share)),
+                  Vec2(Lerp(patch.min.x + inset.x, patch.max.x - inset.x, onImage.x),
+                       Lerp(patch.max.y - inset.y, patch.min.y + inset.y, onImage.y)),
+                  Packed(style.tint),
+                  {onImage.x, onImage.y, turn}};
+  }
+  bool isSpecial = style.wear || std::abs(style.turn) < 1 || _masking != EMasking::None;
+  Add(isSpecial ? Program::Special : Program::Plain, patch.page,
+      style.wear ? _textures.OfWear(style.wear) : 0, corners);
+}
+
+void Painter::DrawTiles(const Image& image, const Place& place, const Bounds& box, const Style& style) {
+  Vec2 size(style.tileWidth, style.tileWidth * image.Aspect());
+  Vec2 pixels = PixelsPerUnit(place);
+  Textures::Patch patch = _textures.OfImage(image, pixels.x * size.x);
+  Bounds whole{Within(box, style.part.min), Within(box, style.part.max)};
+  for (float y = whole.min.y; y < whole.max.y; y += size.y) {
+    for (float x = whole.min.x; x < whole.max.x; x += size.x) {
+      Style tile = style;
+      tile.part = {{0, 0},
+                   {std::min(1.0f, (whole.max.x - x) / size.x), std::min(1.0f, (whole.max.y - y) / size.y)}};
+      DrawPatch(patch, place, {{x, y}, Vec2(x, y) + size}, tile, false);
+    }
+  }
+}
+
+void Painter::DrawPanel(const PanelLook& look, const Place& place, const Bounds& box, Color tint) {
+  if (look.lipHeight > 0) {
+    Vec2 down(0, look.lipHeight);
+    DrawRounded(place, {box.min - down, box.max - down}, look.radius, look.lip * tint, look.lip * tint);
+  }
+  DrawRounded(place, box, look.radius, look.color * tint, look.below.value_or(look.color) * tint);
+}
+
+void Painter::DrawRounded(const Place& place, const Bounds& box, float radius, Color above, Color below) {
+  Vec2 scale = PixelsPerUnit(place);
+  if (scale.x <= 0 || scale.y <= 0) return;
+  Vec2 half(box.Size().x * scale.x / 2, box.Size().y * scale.y / 2);
+  radius = std::min({radius * std::min(scale.x, scale.y), half.x, half.y});
+  Place seen = OnScreen(place);
+  Bounds wider = Wider(box, {1 / scale.x, 1 / scale.y});
+  std::array<Vertex, 4> corners;
+  for (std::size_t i = 0; i < 4; ++i) {
+    Vec2 fromMiddle = Within(wider, kCorners[i]) - box.Center();
+    corners[i] = {seen.Apply(Within(wider, kCorners[i])),
+                  Vec2(fromMiddle.x * scale.x, fromMiddle.y * scale.y),
+                  Packed(kCorners[i].y > 0 ? above : below),
+                  {half.x, half.y, radius}};
+  }
+  Add(Program::Panel, 0, 0, corners);
+}
+
+void Painter::DrawDisc(const Place& place, const Bounds& box, Color color) {
+  if (color.a > 0) DrawPatch(_textures.OfDisc(), place, box, {.tint = color}, true);
+}
+
+void Painter::DrawLetter(char32_t code, const Place& place, Vec2 pen, float size, Color color) {
+  float pixels = PixelsPerUnit(place).y * size;
+  if (pixels < 1 || color.a <= 0) return;
+  Textures::Letter letter = _textures.OfLetter(code, pixels);
+  Bounds box{pen + letter.box.min * size, pen + letter.box.max * size};
+  DrawPatch(letter.patch, place, box, {.tint = color}, true);
+}
+
+void Painter::DrawLine(Vec2 from, Vec2 to, float width, Color color) {
+  Vec2 way = to - from;
+  Vec2 along = way.Length() > 0 ? way.Normalized() : Vec2(1, 0);
+  Place place{along, {-along.y, along.x}, (from + to) / 2};
+  DrawRounded(place, Bounds::Around({}, {way.Length() + width, width}), width / 2, color, color);
+}
+
+void Painter::DrawLayer(GLuint layer, Color tint) {
+  std::array<Vertex, 4> corners;
+  for (std::size_t i = 0; i < 4; ++i)
+    corners[i] = {kCorners[i] * 2 - Vec2(1, 1), kCorners[i], Packed(tint), {0, 0, 1}};
+  Add(_masking == EMasking::None ? Program::Plain : Program::Special, layer, 0, corners);
+}
+
+// ---- Handing it over
+
+void Painter::Add(Program program, GLuint texture, GLuint wear, const std::array<Vertex, 4>& corners) {
+  auto allBeyond = [&](auto test) { return std::ranges::all_of(corners, test, &Vertex::at); };
+  if (allBeyond([](Vec2 at) { return at.x < -1; }) || allBeyond([](Vec2 at) { return at.x > 1; }) ||
+      allBeyond([](Vec2 at) { return at.y < -1; }) || allBeyond([](Vec2 at) { return at.y > 1; }))
+    return;
+  State state{program, texture, wear, _mask, _masking};
+  if (state != _state || _vertices.size() == kMostQuads * 4) Flush();
+  _state = state;
+  _vertices.insert(_vertices.end(), corners.begin(), corners.end());
+}
+
+void Painter::Flush() {
+  if (_vertices.empty()) return;
+  Use(_state);
+  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(_vertices.size() * sizeof(Vertex)), _vertices.data(),
+               GL_STREAM_DRAW);
+  glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(_vertices.size() / 4 * 6), GL_UNSIGNED_SHORT, nullptr);
+  _vertices.clear();
+}
+
+void Painter::Use(const State& state) {
+  GLuint program = _programs[static_cast<std::size_t>(state.program)];
+  glUseProgram(program);
+  if (state.program != Program::Plain)
+    glUniform1i(glGetUniformLocation(program, "masking"), static_cast<int>(state.masking));
+  GLuint unit = 0;
+  for (GLuint texture : {state.texture, state.wear ? state.wear : _white, state.mask}) {
+    glActiveTexture(GL_TEXTURE0 + unit++);
+    glBindTexture(GL_TEXTURE_2D, texture);
+  }
+  glActiveTexture(GL_TEXTURE0);
+}

@@ -1,0 +1,93 @@
+#pragma once
+#include "engine/draw/Textures.h"
+#include "engine/draw/Visual.h"
+
+// What visuals draw with. It gathers what is drawn in a row and hands it to the graphics chip together.
+// Places are in the world of the camera that looks; boxes are in units of the object that stands there.
+class Painter {
+ public:
+  using Place = SceneObject::Affine;
+
+  // How an image is shown.
+  struct Style {
+    Color tint{};
+    bool flipX = false;
+    bool flipY = false;
+    // The part of the box that is drawn; (0, 0) is its lower left corner, (1, 1) the upper right.
+    Bounds part{{0, 0}, {1, 1}};
+    // The share of a full turn that is drawn, from the top: clockwise, or the other way below zero.
+    float turn = 1;
+    float tileWidth = 0;  // above zero it repeats
+    std::shared_ptr<const Wear> wear{};
+  };
+
+  Painter();
+  ~Painter();
+  Painter(const Painter&) = delete;
+  Painter& operator=(const Painter&) = delete;
+
+  void DrawImage(const Image& image, const Place& place, const Bounds& box, const Style& style);
+  // An ellipse that fills the box.
+  void DrawDisc(const Place& place, const Bounds& box, Color color);
+  // `pen` is where the character begins, on the baseline.
+  void DrawLetter(char32_t code, const Place& place, Vec2 pen, float size, Color color);
+  // With round ends, between two points of the world.
+  void DrawLine(Vec2 from, Vec2 to, float width, Color color);
+
+  // Pixels on the screen for a unit of the object, across and up.
+  Vec2 PixelsPerUnit(const Place& place) const;
+
+  // ---- For the renderer
+
+  void BeginFrame(Vec2 pixels);
+  void SetCamera(Vec2 center, float angle, float halfHeight);
+  // From now on only what lies inside, or outside, the drawn parts of this texture.
+  void SetMask(GLuint mask, EMasking masking);
+  // A texture as large as the screen.
+  void DrawLayer(GLuint layer, Color tint);
+  // Draws what has been gathered. Whoever changes the target calls it before.
+  void Flush();
+  // Gets a picture ready that may soon be drawn.
+  void Load(const Image& image, const Place& place, const Bounds& box);
+
+ private:
+  enum class Program { Plain, Special, Panel };
+  struct Vertex {
+    Vec2 at;
+    Vec2 texture;  // of a panel: the way from its middle, in pixels
+    std::uint32_t color = 0;
+    // The place on the image, and its turn; of a panel half its size and its radius, in pixels.
+    std::array<float, 3> extra{};
+  };
+  // What can be drawn together.
+  struct State {
+    Program program = Program::Plain;
+    GLuint texture = 0;
+    GLuint wear = 0;
+    GLuint mask = 0;
+    EMasking masking = EMasking::None;
+    bool operator==(const State&) const = default;
+  };
+
+  Place OnScreen(const Place& place) const;
+  float WidthOnScreen(const Image& image, const Place& place, const Bounds& box) const;
+  void DrawPatch(const Textures::Patch& patch, const Place& place, const Bounds& box, const Style& style,
+                 bool smoothEdges);
+  void DrawTiles(const Image& image, const Place& place, const Bounds& box, const Style& style);
+  void DrawPanel(const PanelLook& look, const Place& place, const Bounds& box, Color tint);
+  void DrawRounded(const Place& place, const Bounds& box, float radius, Color above, Color below);
+  void Add(Program program, GLuint texture, GLuint wear, const std::array<Vertex, 4>& corners);
+  void Use(const State& state);
+
+  Textures _textures{[this] { Flush(); }};
+  std::array<GLuint, 3> _programs{};
+  GLuint _vertexArray = 0;
+  std::array<GLuint, 2> _buffers{};
+  GLuint _white = 0;  // the wear of what isn't worn
+  std::vector<Vertex> _vertices;
+  State _state;
+  GLuint _mask = 0;
+  EMasking _masking = EMasking::None;
+  Vec2 _pixels;
+  Place _camera;
+};

@@ -1,0 +1,164 @@
+#include "engine/draw/Renderer.h"
+
+#include <chrono>
+
+#include "engine/draw/Camera.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/Shapes.h"
+#include "engine/scene/WorldKeeper.h"
+
+namespace {
+
+constexpr Color kBehindAll = Color::Hex(0xfff1de);
+
+// What a canvas with an order of its own has left still fades it.
+float AlphaAround(const SceneObject& object) {
+  float alpha = 1;
+  for (const SceneObject* above = object.Parent(); above; above = above->Parent()) {
+    if (Ref<DrawGroup> group = above->Get<::DrawGroup>()) alpha *= Clamp01(group->Alpha());
+  }
+  return alpha;
+}
+
+}  // namespace
+
+Renderer::~Renderer() { FreeLayers(); }
+
+void Renderer::Draw(Vec2 pixels) {
+  if (pixels != _pixels) FreeLayers();
+  _pixels = pixels;
+  _tree = &DrawTree::Now();
+  _layersUsed = 0;
+  _targets = {0};
+  _masks.clear();
+  glBindFramebuffer(GL_FRAMEBUFFER, 0);
+  glViewport(0, 0, static_cast<GLsizei>(pixels.x), static_cast<GLsizei>(pixels.y));
+  glClearColor(kBehindAll.r, kBehindAll.g, kBehindAll.b, 1);
+  glClear(GL_COLOR_BUFFER_BIT);
+  _painter.BeginFrame(pixels);
+  DrawRoot(ECanvas::Level, Camera::Level());
+  DrawRoot(ECanvas::Interface, Camera::Ui());
+  _painter.Flush();
+}
+
+void Renderer::DrawRoot(ECanvas kind, const Camera& camera) {
+  Look(camera);
+  DrawParts(_tree->Root(kind), EMasking::None);
+}
+
+void Renderer::Look(const Camera& camera) {
+  _painter.SetCamera(camera.Position().XY(), camera.Object().Angle(), camera.Size());
+}
+
+void Renderer::DrawParts(const DrawTree::Node& group, EMasking masking) {
+  for (int part : group.parts) {
+    const DrawTree::Node& node = _tree->At(part);
+    if (node.isGroup) {
+      DrawGroup(node, masking);
+    } else if (!node.isMask) {
+      EMasking own = node.visual->Masking();
+      if (UseMask(node.parent, own == EMasking::None ? masking : own)) node.visual->Draw(_painter);
+    }
+  }
+}
+
+void Renderer::DrawGroup(const DrawTree::Node& group, EMasking masking) {
+  Color tint = group.visual ? group.visual->Tint() : Color();
+  if (group.canvas && group.canvas->HasOrder()) tint.a *= AlphaAround(*group.object);
+  if (tint.a <= 0) return;
+  if (group.visual && group.visual->Masking() != EMasking::None) masking = group.visual->Masking();
+  if (tint.a >= 1 && tint.WithAlpha(1) == Color()) return DrawParts(group, masking);
+  // Drawn whole first, so that nothing shines through its own front.
+  GLuint layer = BeginLayer();
+  DrawParts(group, masking);
+  EndLayer();
+  _painter.SetMask(0, EMasking::None);
+  _painter.DrawLayer(layer, tint);
+}
+
+// ---- Masks
+
+// False where nothing of it can be seen.
+bool Renderer::UseMask(int group, EMasking masking) {
+  GLuint mask = masking == EMasking::None ? 0 : MaskOf(group);
+  if (!mask && masking == EMasking::Inside) return false;
+  _painter.SetMask(mask, mask ? masking : EMasking::None);
+  return true;
+}
+
+GLuint Renderer::MaskOf(int group) {
+  while (group >= 0 && _tree->MasksIn(group).empty()) group = _tree->At(group).parent;
+  if (group < 0) return 0;
+  if (auto known = _masks.find(group); known != _masks.end()) return known->second;
+  GLuint layer = BeginLayer();
+  _painter.SetMask(0, EMasking::None);
+  for (int above = group; above >= 0; above = _tree->At(above).parent) {
+    for (const Visual* mask : _tree->MasksIn(above)) mask->Draw(_painter);
+  }
+  EndLayer();
+  return _masks[group] = layer;
+}
+
+// ---- Layers
+
+GLuint Renderer::BeginLayer() {
+  _painter.Flush();
+  if (_layersUsed == _layers.size()) {
+    Layer& layer = _layers.emplace_back();
+    glGenTextures(1, &layer.texture);
+    glBindTexture(GL_TEXTURE_2D, layer.texture);
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, static_cast<GLsizei>(_pixels.x),
+                   static_cast<GLsizei>(_pixels.y));
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_NEAREST);
+    glGenFramebuffers(1, &layer.frame);
+    glBindFramebuffer(GL_FRAMEBUFFER, layer.frame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, layer.texture, 0);
+  }
+  const Layer& layer = _layers[_layersUsed++];
+  _targets.push_back(layer.frame);
+  glBindFramebuffer(GL_FRAMEBUFFER, layer.frame);
+  glClearColor(0, 0, 0, 0);
+  glClear(GL_COLOR_BUFFER_BIT);
+  return layer.texture;
+}
+
+void Renderer::EndLayer() {
+  _painter.Flush();
+  _targets.pop_back();
+  glBindFramebuffer(GL_FRAMEBUFFER, _targets.back());
+}
+
+void Renderer::FreeLayers() {
+  for (const Layer& layer : _layers) {
+    glDeleteFramebuffers(1, &layer.frame);
+    glDeleteTextures(1, &layer.texture);
+  }
+  _layers.clear();
+}
+
+// ---- Loading ahead
+
+void Renderer::LoadAhead(double milliseconds) {
+  if (_loadedVersion != WorldKeeper::OrderVersion()) {
+    _loadedVersion = WorldKeeper::OrderVersion();
+    _toLoad.clear();
+    for (SceneObject* root : World::Roots()) {
+      for (Ref<Picture> picture : root->FindAll<Picture>()) {
+        if (!picture->IsRunning()) _toLoad.push_back(picture);
+      }
+    }
+  }
+  auto start = std::chrono::steady_clock::now();
+  auto spent = [&] {
+    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+  };
+  while (!_toLoad.empty() && spent() < milliseconds) {
+    if (const Picture* picture = _toLoad.back().OrNull()) {
+      Ref<Canvas> canvas = picture->Object().FindAbove<Canvas>();
+      Look(canvas && canvas->Kind() == ECanvas::Interface ? Camera::Ui() : Camera::Level());
+      _painter.Load(picture->Image(), picture->Object().WorldTransform(), picture->Box());
+    }
+    _toLoad.pop_back();
+  }
+}

@@ -1,0 +1,51 @@
+#pragma once
+#include "engine/draw/Camera.h"
+#include "engine/draw/DrawTree.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/Picture.h"
+
+// Draws the world as it stands: the level through its camera, the interface over it. Needs a graphics
+// context.
+class Renderer {
+ public:
+  Renderer() = default;
+  ~Renderer();
+  Renderer(const Renderer&) = delete;
+  Renderer& operator=(const Renderer&) = delete;
+
+  // Onto the window, which has this many pixels.
+  void Draw(Vec2 pixels);
+  // Gets pictures that are still hidden ready, so that nothing halts when they appear. Stops after this time.
+  void LoadAhead(double milliseconds);
+
+ private:
+  // A picture of the screen's size that something is drawn into first.
+  struct Layer {
+    GLuint frame = 0;
+    GLuint texture = 0;
+  };
+
+  void DrawRoot(ECanvas kind, const Camera& camera);
+  void Look(const Camera& camera);
+  void DrawParts(const DrawTree::Node& group, EMasking masking);
+  void DrawGroup(const DrawTree::Node& group, EMasking masking);
+  // The masks that reach into a group, as one shape; zero where there is none.
+  GLuint MaskOf(int group);
+  bool UseMask(int group, EMasking masking);
+
+  GLuint BeginLayer();
+  void EndLayer();
+  void FreeLayers();
+
+  const DrawTree* _tree = nullptr;
+  Painter _painter;
+  std::vector<Layer> _layers;
+  std::size_t _layersUsed = 0;
+  std::vector<GLuint> _targets;
+  std::unordered_map<int, GLuint> _masks;  // of this frame, by group
+  Vec2 _pixels;
+
+  // What is still to be loaded ahead.
+  std::uint64_t _loadedVersion = 0;
+  std::vector<Ref<Picture>> _toLoad;
+};

@@ -1,0 +1,89 @@
+#pragma once
+#include <GLES3/gl3.h>
+
+#include "engine/draw/Image.h"
+
+struct SDL_Surface;
+
+// Pictures and letters in the memory of the graphics chip, packed onto a few large pages so that most of a
+// frame is drawn in one go. Each is drawn from its SVG at the size that is needed, and again when it is shown
+// much larger or smaller. What was not seen for long makes room.
+class Textures {
+ public:
+  // A part of a page, in shares of it. Clear pixels surround it, so that its edges stay smooth when turned.
+  struct Patch {
+    GLuint page = 0;
+    Vec2 min;    // the upper left corner
+    Vec2 max;    // the lower right one
+    Vec2 pixel;  // the size of one pixel
+    explicit operator bool() const { return page != 0; }
+  };
+  struct Letter {
+    Patch patch;  // none for a blank
+    Bounds box;   // seen from the pen, for a text size of one
+  };
+
+  // `onEmpty` is called before a page is emptied, while its pictures may still wait to be drawn.
+  explicit Textures(std::function<void()> onEmpty) : _onEmpty(std::move(onEmpty)) {}
+  Textures(const Textures&) = delete;
+  Textures& operator=(const Textures&) = delete;
+  ~Textures();
+
+  // For a picture that is this many pixels wide on the screen.
+  Patch OfImage(const Image& image, float width);
+  bool HasImage(const Image& image, float width) { return FindImage(image, width) != nullptr; }
+  Letter OfLetter(char32_t code, float pixels);
+  // A white disc, for shadows and bubbles.
+  Patch OfDisc();
+  GLuint OfWear(const std::shared_ptr<const Wear>& wear);
+
+  // Begins a frame: forgets what was not seen for long.
+  void NextFrame();
+
+ private:
+  struct Shelf {
+    int top;
+    int height;
+    int end;
+  };
+  struct Page {
+    GLuint texture = 0;
+    unsigned generation = 0;  // grows when it is emptied
+    std::vector<Shelf> shelves;
+    int bottom = 0;
+    std::int64_t lastUsed = 0;
+    double area = 0;  // of what was seen in this frame
+    double lastArea = 0;
+  };
+  struct Stored {
+    int page = 0;
+    unsigned generation = 0;
+    Patch patch;
+    float width = 0;  // in pixels
+    Bounds box;       // of a letter
+  };
+  struct Sizes {
+    unsigned version = 0;  // of the picture that they show
+    std::vector<Stored> stored;
+  };
+  struct WornTexture {
+    GLuint texture = 0;
+    unsigned version = 0;
+    std::int64_t lastUsed = 0;
+  };
+
+  bool IsGood(const Stored& stored) const;
+  const Patch& Use(const Stored& stored);
+  const Stored* FindImage(const Image& image, float width);
+  Stored Store(const SDL_Surface* pixels, Vec2 size);
+  std::pair<int, Vec2> FindRoom(int width, int height);
+  bool FindShelf(Page& page, int width, int height, Vec2& corner);
+  int FreePage();
+
+  std::function<void()> _onEmpty;
+  std::vector<Page> _pages;
+  std::unordered_map<const Image::Source*, Sizes> _images;
+  std::unordered_map<std::uint64_t, Stored> _letters;
+  std::unordered_map<std::shared_ptr<const Wear>, WornTexture> _worn;
+  std::int64_t _frame = 0;
+};

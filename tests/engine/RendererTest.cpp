@@ -1,0 +1,96 @@
+#include <SDL_image.h>
+#include <gtest/gtest.h>
+
+#include "engine/base/Files.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/Shapes.h"
+#include "engine/draw/Window.h"
+#include "engine/scene/World.h"
+
+namespace {
+
+// A screen of 90 by 160 pixels that shows 9 by 16 units.
+class RendererTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    if (!Window::Open({.title = "", .size = {90, 160}, .offscreen = true})) GTEST_SKIP() << "no way to draw";
+    Camera::Level().SetSize(8);
+    Add({0, 0}, {20, 20}, 0xffffff);
+  }
+  void TearDown() override {
+    World::Clear();
+    Window::Close();
+    Screen::SetSize({1080, 1920});
+  }
+
+  static Picture& Add(Vec2 at, Vec2 size, unsigned color, SceneObject* parent = nullptr) {
+    SceneObject& object = World::NewObject("panel", parent);
+    object.SetPosition(at);
+    Picture& picture = object.Add<Picture>();
+    picture.SetImage(Image::Panel({.color = Color::Hex(color), .below = {}, .radius = 0}));
+    picture.SetSize(size);
+    return picture;
+  }
+
+  // The colours at some places of the world, as the player sees them.
+  static std::vector<unsigned> See(const std::vector<Vec2>& points) {
+    auto file = Files::DataFolder() / "seen.png";
+    EXPECT_TRUE(Window::SavePicture(file));
+    SDL_Surface* loaded = IMG_Load(file.c_str());
+    SDL_Surface* seen = SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGB24, 0);
+    SDL_FreeSurface(loaded);
+    std::vector<unsigned> colors;
+    for (Vec2 point : points) {
+      auto x = static_cast<int>(45 + point.x * 10);
+      auto y = static_cast<int>(80 - point.y * 10);
+      const auto* pixel = static_cast<const std::uint8_t*>(seen->pixels) + y * seen->pitch + x * 3;
+      colors.push_back(pixel[0] << 16 | pixel[1] << 8 | pixel[2]);
+    }
+    SDL_FreeSurface(seen);
+    return colors;
+  }
+};
+
+TEST_F(RendererTest, MasksCutWhatAsksForIt) {
+  Add({0, 0}, {2, 2}, 0).Object().Add<Mask>();
+  Add({-2, 0}, {4, 1}, 0xff0000).SetMasking(EMasking::Inside);
+  Add({2, 0}, {4, 1}, 0x0000ff).SetMasking(EMasking::Outside);
+  EXPECT_EQ(See({{-0.5f, 0}, {-2, 0}, {0.5f, 0}, {2, 0}}),
+            (std::vector<unsigned>{0xff0000, 0xffffff, 0xffffff, 0x0000ff}));
+}
+
+TEST_F(RendererTest, AGroupFadesAsOne) {
+  SceneObject& panel = World::NewObject("panel");
+  panel.Add<DrawGroup>().SetAlpha(0.5f);
+  Add({0, 0}, {4, 4}, 0xff0000, &panel);
+  Add({1, 0}, {2, 2}, 0x0000ff, &panel);
+  std::vector<unsigned> seen = See({{-1, 0}, {1, 0}});
+  EXPECT_NEAR(seen[0] >> 8 & 255, 127, 2);
+  EXPECT_NEAR(seen[1] >> 16, 127, 2) << "the red behind shines through";
+}
+
+TEST_F(RendererTest, PicturesFillTileWearAndFlip) {
+  std::string halves = R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 10">
+      <rect width="10" height="10" fill="#f00"/><rect x="10" width="10" height="10" fill="#00f"/></svg>)";
+  Picture& picture = World::NewObject("halves").Add<Picture>();
+  picture.SetImage(Image::Bring("brought", "halves", halves));
+  picture.SetWidth(4);
+  EXPECT_EQ(picture.Image(), Image::Near("brought", "halves"));
+  EXPECT_EQ(See({{-1, 0}, {1, 0}, {1, 1.5f}}), (std::vector<unsigned>{0xff0000, 0x0000ff, 0xffffff}));
+  picture.SetFlipX(true);
+  picture.SetFillAmount(0.75f);
+  EXPECT_EQ(See({{-1, 0}, {0.5f, 0}, {1.5f, 0}}), (std::vector<unsigned>{0x0000ff, 0xff0000, 0xffffff}));
+  picture.SetFlipX(false);
+  picture.SetFillMethod(EFill::Clockwise);
+  picture.SetFillAmount(0.5f);
+  EXPECT_EQ(See({{-1, 0}, {1, 0}}), (std::vector<unsigned>{0xffffff, 0x0000ff}));
+  picture.SetFillAmount(1);
+  picture.SetTileWidth(2);
+  EXPECT_EQ(See({{-1.5f, 0}, {-0.5f, 0}, {0.5f, 0}}), (std::vector<unsigned>{0xff0000, 0x0000ff, 0xff0000}));
+  picture.SetTileWidth(0);
+  picture.SetWear(std::make_shared<Wear>(Wear{{2, 1, {0, 255}}, 1}));
+  EXPECT_EQ(See({{-1.5f, 0}, {1.5f, 0}}), (std::vector<unsigned>{0xffffff, 0x0000ff}));
+}
+
+}  // namespace
