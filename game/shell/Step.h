@@ -14,6 +14,8 @@ class Step : public Component {
   // Once for every step of the level, before the first one starts.
   virtual void InitStep() {}
   virtual void StartStep();
+  // Its end has begun, though the state stays Playing until the sound of a step well done is over.
+  bool IsEnding() const { return _isEnding; }
   // Ends the step, once for each start, however many ways lead here.
   void EndStep();
 
