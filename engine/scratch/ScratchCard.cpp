@@ -1,11 +1,201 @@
 #include "engine/scratch/ScratchCard.h"
 
-struct ScratchCard::Surface {};
+#include "engine/scene/Clock.h"
+#include "engine/touch/Pointer.h"
 
-float ScratchCard::Progress() const { return 0; }
-bool ScratchCard::WasScratched() const { return false; }
-void ScratchCard::Fill() {}
-void ScratchCard::Clear() {}
-void ScratchCard::ScratchAt(Vec3) {}
-void ScratchCard::EndStroke() {}
-void ScratchCard::OnFrame() {}
+CONTENT_TYPE(ScratchCard);
+
+namespace {
+
+// Where a grid's cells lie in the world.
+struct CellPlaces {
+  Vec2 corner;
+  Vec2 right;  // from one cell to the next
+  Vec2 up;
+
+  CellPlaces(const Picture& picture, const AlphaGrid& grid) {
+    const SceneObject::Affine& place = picture.Object().WorldTransform();
+    Vec2 size = picture.Size();
+    Vec2 start{picture.FlipX() ? 1.0f : 0.0f, picture.FlipY() ? 1.0f : 0.0f};
+    corner = place.Apply({(start.x - picture.Pivot().x) * size.x, (start.y - picture.Pivot().y) * size.y});
+    right = place.right * (size.x * (1 - 2 * start.x) / static_cast<float>(grid.width));
+    up = place.up * (size.y * (1 - 2 * start.y) / static_cast<float>(grid.height));
+  }
+
+  Vec2 MiddleOf(int column, int row) const {
+    return corner + right * (static_cast<float>(column) + 0.5f) + up * (static_cast<float>(row) + 0.5f);
+  }
+
+  bool AreFlat() const { return std::abs(Area()) < 1e-12f; }
+  float Area() const { return right.x * up.y - right.y * up.x; }
+
+  // Columns and rows of a point in the world.
+  Vec2 CellAt(Vec2 point) const {
+    Vec2 way = point - corner;
+    return Vec2(way.x * up.y - way.y * up.x, way.y * right.x - way.x * right.y) / Area();
+  }
+};
+
+// An ellipse that moved from one point to another.
+struct Stroke {
+  Vec2 from;
+  Vec2 to;
+  Vec2 radius;
+
+  Vec2 InBrush(Vec2 way) const { return {way.x / radius.x, way.y / radius.y}; }
+
+  // From 0 in the middle of the stroke to 1 at its edge, and beyond.
+  float DistanceTo(Vec2 point) const {
+    Vec2 line = InBrush(to - from);
+    Vec2 way = InBrush(point - from);
+    float square = line.x * line.x + line.y * line.y;
+    float share = square > 0 ? Clamp01((way.x * line.x + way.y * line.y) / square) : 0;
+    return (way - line * share).Length();
+  }
+
+  Bounds Box() const {
+    return {Vec2(std::min(from.x, to.x), std::min(from.y, to.y)) - radius,
+            Vec2(std::max(from.x, to.x), std::max(from.y, to.y)) + radius};
+  }
+};
+
+}  // namespace
+
+// How much is left of the picture, and what of it counts. Until the first stroke one cell stands for all.
+struct ScratchCard::Surface {
+  std::shared_ptr<Wear> wear = std::make_shared<Wear>();
+  AlphaGrid shown;  // how much the picture shows in each cell
+  Image image;
+  std::int64_t total = 0;
+  std::int64_t erased = 0;
+
+  void SetAll(bool isErased) {
+    std::uint8_t left = isErased ? 0 : 255;
+    wear->left = {1, 1, {left}};
+    ++wear->version;
+    shown = {1, 1, {255}};
+    image = {};
+    Count();
+  }
+
+  // Lays the grid over the picture. What was worn stays worn when the picture has changed.
+  void Fit(const Image& picture) {
+    if (image && image == picture) return;
+    image = picture;
+    shown = picture.Alpha();
+    if (shown.values.size() <= 1) shown = {64, 64, std::vector<std::uint8_t>(64 * 64, 255)};
+    AlphaGrid before = std::exchange(wear->left, shown);
+    for (int row = 0; row < shown.height; ++row) {
+      for (int column = 0; column < shown.width; ++column) {
+        wear->left.values[row * shown.width + column] =
+            before.At(column * before.width / shown.width, row * before.height / shown.height);
+      }
+    }
+    ++wear->version;
+    Count();
+  }
+
+  void Count() {
+    total = erased = 0;
+    for (std::size_t i = 0; i < shown.values.size(); ++i) {
+      total += shown.values[i] * 255;
+      erased += shown.values[i] * (255 - wear->left.values[i]);
+    }
+  }
+
+  // Whether the brush lay on anything that counts.
+  bool Wipe(const Picture& picture, const Stroke& stroke, bool erases) {
+    CellPlaces cells(picture, shown);
+    if (cells.AreFlat()) return false;
+    Bounds box = stroke.Box();
+    Vec2 first{1e9f, 1e9f};
+    Vec2 last{-1e9f, -1e9f};
+    for (Vec2 corner : {box.min, box.max, Vec2(box.min.x, box.max.y), Vec2(box.max.x, box.min.y)}) {
+      Vec2 cell = cells.CellAt(corner);
+      first = {std::min(first.x, cell.x), std::min(first.y, cell.y)};
+      last = {std::max(last.x, cell.x), std::max(last.y, cell.y)};
+    }
+    auto clamped = [](float value, int count) {
+      return static_cast<int>(std::clamp(value, 0.0f, static_cast<float>(count)));
+    };
+    // The edge is two cells soft.
+    float soft = std::min(0.5f, 2 * std::max(cells.right.Length(), cells.up.Length()) /
+                                    std::min(stroke.radius.x, stroke.radius.y));
+    bool isOnPicture = false;
+    for (int row = clamped(first.y, shown.height); row < clamped(last.y + 1, shown.height); ++row) {
+      for (int column = clamped(first.x, shown.width); column < clamped(last.x + 1, shown.width); ++column) {
+        float cover = Clamp01((1 - stroke.DistanceTo(cells.MiddleOf(column, row))) / soft);
+        std::size_t cell = row * shown.width + column;
+        if (cover == 0 || shown.values[cell] == 0) continue;
+        isOnPicture = true;
+        std::uint8_t& left = wear->left.values[cell];
+        int covered = static_cast<int>(std::lround(cover * 255));
+        int now = erases ? std::min<int>(left, 255 - covered) : std::max<int>(left, covered);
+        erased += shown.values[cell] * (left - now);
+        if (left != now) ++wear->version;
+        left = static_cast<std::uint8_t>(now);
+      }
+    }
+    return isOnPicture;
+  }
+};
+
+void ScratchCard::SetMode(EScratch mode) {
+  if (mode == _mode) return;
+  _mode = mode;
+  _completed = false;
+}
+
+float ScratchCard::Progress() const {
+  if (!_surface) return _mode == EScratch::Restore ? 1 : 0;
+  return static_cast<float>(static_cast<double>(_surface->erased) / static_cast<double>(_surface->total));
+}
+
+bool ScratchCard::WasScratched() const { return Clock::Frame() - _scratchedIn <= 1; }
+
+void ScratchCard::Fill() { SetAll(true); }
+void ScratchCard::Clear() { SetAll(false); }
+
+void ScratchCard::SetAll(bool erased) {
+  Worn().SetAll(erased);
+  _touched = false;
+  if (erased == (_mode == EScratch::Restore)) _completed = false;
+}
+
+// Made when it is first needed: the picture takes it over at once.
+ScratchCard::Surface& ScratchCard::Worn() {
+  if (!_surface) {
+    _surface = std::make_shared<Surface>();
+    _surface->SetAll(_mode == EScratch::Restore);
+  }
+  if (Ref<Picture> picture = Object().Get<Picture>()) picture->SetWear(_surface->wear);
+  return *_surface;
+}
+
+void ScratchCard::OnWake() { Worn(); }
+
+void ScratchCard::OnFrame() {
+  if (_input && Pointer::IsHeld() && !Pointer::IsTaken())
+    ScratchAt(Pointer::PositionFor(*this) + _brushOffset);
+}
+
+void ScratchCard::ScratchAt(Vec3 point) {
+  bool goesOn = Clock::Frame() - _strokeIn <= 1;
+  Stroke stroke{(goesOn ? _strokeEnd : point).XY(), point.XY(), _brush / 2};
+  _strokeIn = Clock::Frame();
+  _strokeEnd = point;
+  Ref<Picture> picture = Object().Get<Picture>();
+  if (!picture || !picture->Image() || _brush.x <= 0 || _brush.y <= 0) return;
+  Worn().Fit(picture->Image());
+  if (!_surface->Wipe(*picture, stroke, _mode == EScratch::Erase)) return;
+
+  _scratchedIn = Clock::Frame();
+  _touched = true;
+  if (!_measures) return;
+  OnProgress.Raise(Progress());
+  float done = _mode == EScratch::Erase ? Progress() : 1 - Progress();
+  if (done < _threshold || std::exchange(_completed, true)) return;
+  OnCompleted.Raise();
+}
+
+void ScratchCard::EndStroke() { _strokeIn = -2; }

@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
 
-#include "engine/scene/Describe.h"
+#include "engine/draw/Picture.h"
 
 enum class EScratch { Erase, Restore };
 BOOST_DESCRIBE_ENUM(EScratch, Erase, Restore)
@@ -12,9 +12,10 @@ BOOST_DESCRIBE_ENUM(EScratch, Erase, Restore)
 class ScratchCard : public Component {
  public:
   EScratch Mode() const { return _mode; }
-  void SetMode(EScratch mode) { _mode = mode; }
+  void SetMode(EScratch mode);
 
-  // While on, the brush follows the held pointer plus the offset, whenever the press began.
+  // While on, the brush follows the held pointer plus the offset, whenever the press began. A press that the
+  // interface took doesn't count.
   bool IsInputOn() const { return _input; }
   void SetInput(bool on) { _input = on; }
   Vec3 BrushOffset() const { return _brushOffset; }
@@ -24,9 +25,9 @@ class ScratchCard : public Component {
   void SetBrushSize(Vec2 size) { _brush = size; }
 
   float Progress() const;
-  // True in a frame in which the brush lay on the picture.
+  // Whether the brush lay on the picture in this frame; before the card's own frame, in the last one.
   bool WasScratched() const;
-  // True once the brush has lain on the picture since the last `Fill` or `Clear`.
+  // Whether it ever did since the last `Fill` or `Clear`.
   bool HasBeenScratched() const { return _touched; }
   // Off, neither event is raised; `Progress` is right all the same.
   bool IsMeasuring() const { return _measures; }
@@ -36,19 +37,23 @@ class ScratchCard : public Component {
   void Fill();
   void Clear();
 
-  // A stroke by hand: points in the world, joined until `EndStroke`.
+  // A stroke by hand: points in the world, joined until `EndStroke` or a frame without any.
   void ScratchAt(Vec3 point);
   void EndStroke();
 
   // In every frame in which the brush lies on the picture, also when nothing is left to change.
   Event<float> OnProgress;
-  // Once, at the card's own threshold, until `Fill` or `Clear`.
+  // Once, at the card's own threshold; again only after the card was made anew: cleared to be erased, or
+  // filled to be restored.
   Event<> OnCompleted;
 
+  void OnWake() override;
   void OnFrame() override;
 
  private:
   struct Surface;
+  Surface& Worn();
+  void SetAll(bool erased);
 
   EScratch _mode = EScratch::Erase;
   bool _input = false;
@@ -56,9 +61,12 @@ class ScratchCard : public Component {
   Vec2 _brush{1, 1};
   float _threshold = 0.95f;
   bool _measures = true;
+
   bool _touched = false;
   bool _completed = false;
-  std::int64_t _scratchedIn = -1;  // the last frame
+  std::int64_t _scratchedIn = -2;  // the last frame with a point on the picture
+  std::int64_t _strokeIn = -2;     // the last frame with any point
+  Vec3 _strokeEnd;
   std::shared_ptr<Surface> _surface;
 
   BOOST_DESCRIBE_CLASS(ScratchCard, (Component),

@@ -10,10 +10,10 @@ class Body : public Component {
   void SetFalling(bool falls);
   // A share of the earth's.
   float Gravity() const { return _gravity; }
-  void SetGravity(float share);
+  void SetGravity(float share) { _gravity = share; }
   // In units a second.
-  Vec2 Velocity() const;
-  void SetVelocity(Vec2 velocity);
+  Vec2 Velocity() const { return _velocity; }
+  void SetVelocity(Vec2 velocity) { _velocity = velocity; }
 
   void OnEnabled() override;
   void OnDisabled() override;

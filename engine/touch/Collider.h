@@ -45,14 +45,19 @@ class Collider : public Component {
   bool IsTrigger() const { return _isTrigger; }
   void SetTrigger(bool isTrigger) { _isTrigger = isTrigger; }
 
-  // As it stands in the world, for the rooms of the engine.
+  // ---- For the rooms of the engine
+
+  // As it stands in the world now.
   const WorldShape& InWorld() const;
+  // The running body, here or above, that it moves with; null if there is none.
+  const Body* Carrier() const;
 
   void OnEnabled() override;
   void OnDisabled() override;
 
  private:
   struct Cache;
+  bool MovesWith(const Collider& other) const;
 
   EShape _shape = EShape::Box;
   Vec2 _size;

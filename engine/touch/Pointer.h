@@ -21,6 +21,8 @@ Vec3 PositionFor(const SceneObject& object);
 // Whether a picture that takes hits lies under it: any, or one whose object or a parent is on this layer.
 bool IsOverUi(std::string_view layer = "");
 
+// Whether the interface took the press that is held: nothing in the level should follow the finger then.
+bool IsTaken();
 // The object whose picture took the press, until the release.
 Ref<SceneObject> PressedPicture();
 // The release to come counts as no click: the finger turned out to scroll.
