@@ -36,35 +36,55 @@ struct LifeHandle {
   LifeHandle() = default;
   explicit LifeHandle(const Living& living);
   bool IsGood() const;
+  Living* OrNull() const;
   bool operator==(const LifeHandle&) const = default;
 };
 
 [[noreturn]] void ThrowMissingReference(const std::type_info& type);
 
+// What every reference is made of, whatever it refers to: so that code which knows only names can set one.
+class AnyRef {
+ public:
+  // The partner named by the class and not looked up yet; null for an ordinary reference.
+  const char* UsualName() const { return _usualName; }
+  Living* LivingOrNull() const { return _life.OrNull(); }
+  // `target` is where the part that the reference wants begins inside the living thing.
+  void Point(void* target, const Living& living) { *this = AnyRef(target, living); }
+  void Clear() { *this = AnyRef(); }
+
+ protected:
+  AnyRef() = default;
+  explicit AnyRef(const char* usualName) : _usualName(usualName) {}
+  AnyRef(const void* target, const Living& living) : _target(const_cast<void*>(target)), _life(living) {}
+  bool IsGood() const { return _target && _life.IsGood(); }
+
+  void* _target = nullptr;
+  const char* _usualName = nullptr;
+  LifeHandle _life;
+};
+
 // The only way to keep an object or component. It tests false once the other has ended; using it then throws.
-// A class may name its usual partner, in the words a template would use: `Ref<Picture> _model = ".";`
+// A class may name its usual partner, in the words a template would use: `Ref<Picture> _model = ".";`. With a
+// question mark at its end, as in "Steam?", the partner may also be missing.
 template <class T>
-class Ref {
+class Ref : public AnyRef {
  public:
   Ref() = default;
   Ref(std::nullptr_t) {}
-  Ref(T* target) : Ref(target ? Ref(*target) : Ref()) {}
-  Ref(T& target) : _target(&target), _life(LivingOf(target)) {}
-  Ref(const char* usualName) : _usualName(usualName) {}
+  Ref(T* target) : AnyRef(target ? Ref(*target) : Ref()) {}
+  Ref(T& target) : AnyRef(&target, LivingOf(target)) {}
+  Ref(const char* usualName) : AnyRef(usualName) {}
   template <class U>
   requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>) Ref(const Ref<U>& other)
       : Ref(other.OrNull()) {}
 
-  explicit operator bool() const { return _target && _life.IsGood(); }
+  explicit operator bool() const { return IsGood(); }
   T& operator*() const {
-    if (!*this) ThrowMissingReference(typeid(T));
-    return *_target;
+    if (!IsGood()) ThrowMissingReference(typeid(T));
+    return *static_cast<T*>(_target);
   }
   T* operator->() const { return &**this; }
-  T* OrNull() const { return *this ? _target : nullptr; }
-
-  // The partner named by the class and not looked up yet; null for an ordinary reference.
-  const char* UsualName() const { return _usualName; }
+  T* OrNull() const { return IsGood() ? static_cast<T*>(_target) : nullptr; }
 
   friend bool operator==(const Ref& a, const Ref& b) { return a.OrNull() == b.OrNull(); }
   friend bool operator==(const Ref& a, const T* b) { return a.OrNull() == b; }
@@ -77,10 +97,6 @@ class Ref {
       return dynamic_cast<const Living&>(target);  // an interface of a component
     }
   }
-
-  T* _target = nullptr;
-  const char* _usualName = nullptr;
-  LifeHandle _life;
 };
 
 template <class T>

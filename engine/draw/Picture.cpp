@@ -2,6 +2,7 @@
 
 #include "engine/draw/Painter.h"
 
+CONTENT_TYPE(Visual);
 CONTENT_TYPE(Picture);
 
 Vec2 Picture::Size() const { return {_size.x, _size.y > 0 ? _size.y : _size.x * _image.Aspect()}; }

@@ -2,14 +2,12 @@
 
 #include <typeinfo>
 
-#include <boost/core/demangle.hpp>
-
-#include "engine/scene/SceneObject.h"
+#include "engine/scene/Describe.h"
 #include "engine/scene/TaskKeeper.h"
 #include "engine/scene/WorldKeeper.h"
 
 std::string Component::Path() const {
-  std::string type = boost::core::demangle(typeid(*this).name());
+  std::string type = NameOfType(typeid(*this));
   return _object ? _object->Path() + ":" + type : type;
 }
 
@@ -37,3 +35,5 @@ Running Component::After(float seconds, std::function<void()> function) {
 Running Component::AfterReal(float seconds, std::function<void()> function) {
   return TaskKeeper::Delay(*this, seconds, true, std::move(function));
 }
+
+CONTENT_TYPE(Component);

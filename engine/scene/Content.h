@@ -41,35 +41,57 @@ std::vector<std::string> MistakesOf(const std::filesystem::path& file);
 
 // ---- For the rooms of the engine
 
-// A group of small keys that a room understands: "picture", "width", "tint". `make` runs for each object that
-// has one of them, before components are made; what needs references is left to `reader.Later`.
+// A group of small keys that a room understands: "picture", "width", "tint". `make` runs once for each object
+// that has one of them. The components that the template names are there by then, though without their
+// values: a maker takes what it needs with `GetOrAdd`, so that a class of the game takes the place of the
+// engine's. Keys without a maker are plain facts, for `Read`.
 using KeyMaker = void (*)(SceneObject& object, const Json& node, ContentReader& reader);
 struct Keys {
-  Keys(std::vector<std::string> names, KeyMaker make);
+  Keys(std::vector<std::string> names, KeyMaker make = nullptr);
 };
 
 }  // namespace Content
+
+// What a reference wants of an object, and where that begins.
+struct FoundPart {
+  Living* living = nullptr;
+  void* start = nullptr;
+  explicit operator bool() const { return living != nullptr; }
+};
 
 // What reads one template. Field types and key makers use it to find what a name stands for.
 class ContentReader {
  public:
   virtual ~ContentReader() = default;
 
-  // The object whose fields are being read.
+  // The object that is being read.
   virtual SceneObject& Here() = 0;
-  // Says where the mistake is, and what it is.
-  [[noreturn]] virtual void Fail(const std::string& what) = 0;
-  // Runs when the whole subtree stands, before anything wakes.
+  // Says where the mistake is, and what it is. Reading goes on after the key, so that all are found at once.
+  [[noreturn]] void Fail(const std::string& what) { throw Content::Mistake(what); }
+  // Reads what stands under a key; a mistake in it is told with the key and ends only this.
+  virtual void Under(std::string_view key, const std::function<void()>& read) = 0;
+  // Runs when the whole subtree stands, before anything wakes: the time for references.
   virtual void Later(std::function<void()> connect) = 0;
-
-  // Looks a name up as templates do: here and below, then around each parent; the first circle with a hit
-  // decides. `accept` gives what the field wants of an object, or null. With a wildcard there may be many,
-  // else exactly one.
-  using Accept = std::function<Living*(SceneObject&)>;
-  virtual std::vector<Living*> Find(const std::string& name, const Accept& accept) = 0;
+  // What a name stands for: exactly one part, or any number where `many` is set.
+  virtual std::vector<FoundPart> Find(const Json& name, const FieldType& reference, bool many) = 0;
   // The folder of the file that is being read, for pictures beside it.
   virtual const std::string& Folder() const = 0;
 };
+
+// Reads a value of any type that a field may have. References need the whole subtree: read them `Later`.
+template <class T>
+void ReadValue(T& value, const Json& json, ContentReader& reader) {
+  const FieldType& type = FieldTypeOf<T>();
+  type.read(type, &value, json, reader);
+}
+// The value of a key, if it is there; else `value` stays and the answer is false.
+template <class T>
+bool ReadKey(T& value, const Json& node, const char* key, ContentReader& reader) {
+  auto found = node.find(key);
+  if (found == node.end()) return false;
+  reader.Under(key, [&] { ReadValue(value, *found, reader); });
+  return true;
+}
 
 // What copies one subtree: it knows which original became which copy.
 class ContentCopier {
@@ -78,3 +100,9 @@ class ContentCopier {
   // The copy, where the original is inside the subtree; otherwise the original itself.
   virtual Living* Counterpart(Living* original) const = 0;
 };
+
+template <class T>
+void CopyValue(T& to, const T& from, ContentCopier& copier) {
+  const FieldType& type = FieldTypeOf<T>();
+  type.copy(type, &to, &from, copier);
+}

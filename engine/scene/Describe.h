@@ -1,12 +1,10 @@
 #pragma once
-#include <bit>
-#include <memory>
-#include <optional>
+#include <cstdint>
+#include <span>
 #include <string>
 #include <vector>
 
 #include <boost/describe.hpp>
-#include <boost/mp11.hpp>
 #include <nlohmann/json.hpp>
 
 #include "engine/base/Event.h"
@@ -17,77 +15,43 @@
 // A class lists its bases, fields and operations with BOOST_DESCRIBE_CLASS, and once, in a .cpp, registers
 // under its full name with CONTENT_TYPE(Class). What is described can be set (fields) and called (operations)
 // by a template, and is what a clone takes over. Overloaded operations need the form `(void(int)) Play`.
-// Every base must be described too.
+// Every base must be described and registered too, abstract ones included.
 //
 // A field may be a number, bool, text, enumeration, vector, colour, picture, `Ref`, `Template`, `Event`, a
 // described record, or a std::vector, std::array or std::optional of these. A record is described like a
 // class, BOOST_DESCRIBE_CLASS(Record, (), (fields), (), ()) inside it; BOOST_DESCRIBE_STRUCT works only
 // behind it.
+//
+// Two thousand classes are compiled against this header: for each of them it fills plain tables, and the code
+// that reads them stands in .cpp files.
 
 using Json = nlohmann::ordered_json;
 
 class ContentReader;
 class ContentCopier;
-
-// Reads and copies the values of one C++ type. There is one for each type of field, not for each field.
-struct FieldType {
-  virtual ~FieldType() = default;
-  virtual void Read(void* value, const Json& json, ContentReader& reader) const = 0;
-  virtual void Copy(void* to, const void* from, ContentCopier& copier) const = 0;
-  virtual std::shared_ptr<void> Make() const = 0;
-};
-using FieldTypeGetter = const FieldType& (*)();
-
-struct ContentField {
-  const char* name;
-  std::ptrdiff_t offset;
-  FieldTypeGetter type;
-  void* In(void* owner) const { return static_cast<char*>(owner) + offset; }
-  const void* In(const void* owner) const { return static_cast<const char*>(owner) + offset; }
-};
-
-struct ContentOperation {
-  const char* name;
-  std::vector<FieldTypeGetter> arguments;
-  void (*call)(void* owner, void* const* arguments);
-};
-
 struct ContentType;
 using ContentTypeGetter = const ContentType& (*)();
 
-struct ContentBase {
-  ContentTypeGetter type;
-  std::ptrdiff_t offset;
+// How the values of one C++ type are read and copied.
+struct FieldType {
+  void (*read)(const FieldType& type, void* value, const Json& json, ContentReader& reader);
+  void (*copy)(const FieldType& type, void* to, const void* from, ContentCopier& copier);
+
+  // ---- What shared code needs to know besides: of references …
+  const std::type_info* target = nullptr;
+  void* (*part)(Component& component) = nullptr;  // what the reference wants of it; none for whole objects
+  // … of lists …
+  struct Items {
+    char* first;
+    std::size_t count;
+  };
+  const FieldType* element = nullptr;
+  std::size_t elementSize = 0;
+  Items (*items)(void* list) = nullptr;
+  void (*resize)(void* list, std::size_t count) = nullptr;  // makes all of them anew
+  // … and of records.
+  ContentTypeGetter record = nullptr;
 };
-
-// A described class. Fields and operations are its own; those of its bases stand with the bases.
-struct ContentType {
-  std::string name;
-  std::vector<ContentBase> bases;
-  std::vector<ContentField> fields;
-  std::vector<ContentOperation> operations;
-  std::unique_ptr<Component> (*make)() = nullptr;  // none for abstract classes and records
-  void* (*from)(Component& component) =
-      nullptr;  // the start of the class inside a component; null if it isn't one
-};
-
-std::string NameOfType(const std::type_info& type);
-
-namespace Describing {
-
-// Where a member lies is what a pointer to it holds.
-template <class Member, class Owner>
-std::ptrdiff_t OffsetOf(Member Owner::*member) {
-  return std::bit_cast<std::ptrdiff_t>(member);
-}
-
-template <class Base, class Derived>
-std::ptrdiff_t OffsetOfBase() {
-  auto* derived = reinterpret_cast<Derived*>(std::uintptr_t{4096});  // never read, only shifted
-  return reinterpret_cast<char*>(static_cast<Base*>(derived)) - reinterpret_cast<char*>(derived);
-}
-
-}  // namespace Describing
 
 // How one type is read and copied. Rooms add their own types by specialising it:
 //   static void Read(T& value, const Json& json, ContentReader& reader);
@@ -95,58 +59,178 @@ std::ptrdiff_t OffsetOfBase() {
 template <class T, class = void>
 struct FieldTraits;
 
+namespace Describing {
+
 template <class T>
-const FieldType& FieldTypeOf() {
-  struct Type final : FieldType {
-    void Read(void* value, const Json& json, ContentReader& reader) const override {
+inline constexpr FieldType ownFieldType{
+    [](const FieldType&, void* value, const Json& json, ContentReader& reader) {
       FieldTraits<T>::Read(*static_cast<T*>(value), json, reader);
-    }
-    void Copy(void* to, const void* from, ContentCopier& copier) const override {
+    },
+    [](const FieldType&, void* to, const void* from, ContentCopier& copier) {
       FieldTraits<T>::Copy(*static_cast<T*>(to), *static_cast<const T*>(from), copier);
-    }
-    std::shared_ptr<void> Make() const override { return std::make_shared<T>(); }
-  };
-  static const Type type;
-  return type;
+    }};
+
+}  // namespace Describing
+
+template <class T>
+constexpr const FieldType& FieldTypeOf() {
+  static_assert(
+      requires { sizeof(FieldTraits<T>); },
+      "templates can't read this type: describe a record with BOOST_DESCRIBE_CLASS inside it");
+  if constexpr (requires { FieldTraits<T>::type; }) {
+    return FieldTraits<T>::type;
+  } else {
+    return Describing::ownFieldType<T>;
+  }
 }
 
+// ---- Classes
+
+struct ContentField {
+  const char* name;
+  std::ptrdiff_t offset;
+  const FieldType* type;
+  void* In(void* owner) const { return static_cast<char*>(owner) + offset; }
+  const void* In(const void* owner) const { return static_cast<const char*>(owner) + offset; }
+};
+
+// The value of one argument, kept from the time the template is read to the call.
+struct ArgumentType {
+  const FieldType* type;
+  void* (*make)();
+  void (*end)(void* value);
+};
+
+// A pointer to a member function, whatever its class and type.
+struct AnyMethod {
+  std::ptrdiff_t words[2];
+};
+
+struct ContentOperation {
+  const char* name;
+  std::span<const ArgumentType> arguments;
+  void (*call)(void* owner, AnyMethod method, void* const* arguments);
+  AnyMethod method;
+};
+
+struct ContentBase {
+  const ContentType* type;
+  std::ptrdiff_t offset;
+};
+
+// A described class. Fields and operations are its own; those of its bases stand with the bases.
+struct ContentType {
+  ContentType(const std::type_info& type, void (*describe)(ContentType& type));
+
+  // Called by a class that describes itself.
+  void Base(const std::type_info& base, std::ptrdiff_t offset, ContentTypeGetter getter);
+  void Field(const char* name, std::ptrdiff_t offset, const FieldType& type);
+  void Operation(const ContentOperation& operation);
+
+  bool IsA(const ContentType& other) const;
+  // Where the class begins, given one of its components.
+  void* StartOf(Component& component) const;
+
+  std::string name;
+  std::vector<ContentBase> bases;
+  std::vector<ContentField> fields;
+  std::vector<ContentOperation> operations;
+  Component* (*make)() = nullptr;           // none for abstract classes and records
+  std::optional<std::ptrdiff_t> component;  // where the component begins inside; nothing if it isn't one
+};
+
+// "Cooking::LevelTea::TeaLevel"
+std::string NameOfType(const std::type_info& type);
+
 namespace Describing {
+
+template <class Base, class Derived>
+std::ptrdiff_t OffsetOfBase() {
+  auto* derived = reinterpret_cast<Derived*>(std::uintptr_t{4096});  // never read, only shifted
+  return reinterpret_cast<char*>(static_cast<Base*>(derived)) - reinterpret_cast<char*>(derived);
+}
+
+// Instances of class templates can't be registered, so a class that is derived from one describes it as well.
+template <class T>
+inline constexpr ContentTypeGetter getterOfTemplate = nullptr;
 
 template <class T>
 struct Argument {
   using Stored = std::remove_cvref_t<T>;
-  static T Pass(void* stored) { return *static_cast<Stored*>(stored); }
+  static T Pass(void* stored) { return static_cast<T>(*static_cast<Stored*>(stored)); }
 };
-// A component that is passed as a reference is kept as a `Ref`.
+// An object or component that is passed by itself is kept as a `Ref`.
 template <class T>
 requires std::derived_from<T, Living>
 struct Argument<T&> {
-  using Stored = Ref<T>;
+  using Stored = Ref<std::remove_const_t<T>>;
   static T& Pass(void* stored) { return **static_cast<Stored*>(stored); }
 };
+template <class T>
+requires std::derived_from<T, Living>
+struct Argument<T*> {
+  using Stored = Ref<std::remove_const_t<T>>;
+  static T* Pass(void* stored) { return static_cast<Stored*>(stored)->OrNull(); }
+};
 
-template <auto Operation>
-struct Caller;
-template <class R, class C, class... Args, R (C::*Operation)(Args...)>
-struct Caller<Operation> {
-  static ContentOperation Describe(const char* name) {
-    return {
-        name, {&FieldTypeOf<typename Argument<Args>::Stored>...}, [](void* owner, void* const* arguments) {
-          [&]<std::size_t... I>(std::index_sequence<I...>) {
-            static_cast<void>((static_cast<C*>(owner)->*Operation)(Argument<Args>::Pass(arguments[I])...));
-          }
-          (std::index_sequence_for<Args...>());
-        }};
+template <class T>
+inline constexpr ArgumentType argumentType{&FieldTypeOf<T>(), []() -> void* { return new T(); },
+                                           [](void* value) { delete static_cast<T*>(value); }};
+
+struct AnyClass {};
+
+template <class R, class... Args>
+struct Signature {
+  static constexpr std::array<ArgumentType, sizeof...(Args)> kArguments{
+      argumentType<typename Argument<Args>::Stored>...};
+
+  // Once for each signature, not for each operation: the bits of the pointer say which one to call.
+  static void Call(void* owner, AnyMethod method, [[maybe_unused]] void* const* arguments) {
+    auto operation = __builtin_bit_cast(R(AnyClass::*)(Args...), method);
+    [&]<std::size_t... I>(std::index_sequence<I...>) {
+      static_cast<void>((static_cast<AnyClass*>(owner)->*operation)(Argument<Args>::Pass(arguments[I])...));
+    }
+    (std::index_sequence_for<Args...>());
   }
 };
 
+template <class C, class R, class... Args>
+Signature<R, Args...> SignatureOf(R (C::*)(Args...));
+template <class C, class R, class... Args>
+Signature<R, Args...> SignatureOf(R (C::*)(Args...) const);
+
+// An inherited member, seen from the class that lists it.
+template <class T, class C, class M>
+constexpr M T::*SeenFrom(M C::*member) {
+  return member;
+}
+
 template <class T, class D>
-void AddMember(ContentType& type) {
-  if constexpr (std::is_member_function_pointer_v<std::remove_cvref_t<decltype(D::pointer)>>) {
-    type.operations.push_back(Caller<D::pointer>::Describe(D::name));
+void Member(ContentType& type) {
+  using Pointer = std::remove_cvref_t<decltype(D::pointer)>;
+  if constexpr (std::is_member_function_pointer_v<Pointer>) {
+    using Called = decltype(SignatureOf(D::pointer));
+    type.Operation(
+        {D::name, Called::kArguments, &Called::Call, __builtin_bit_cast(AnyMethod, SeenFrom<T>(D::pointer))});
   } else {
-    using Field = std::remove_reference_t<decltype(std::declval<T&>().*D::pointer)>;
-    type.fields.push_back({D::name, OffsetOf(D::pointer), &FieldTypeOf<Field>});
+    using Value = std::remove_reference_t<decltype(std::declval<T&>().*D::pointer)>;
+    type.Field(D::name, __builtin_bit_cast(std::ptrdiff_t, SeenFrom<T>(D::pointer)), FieldTypeOf<Value>());
+  }
+}
+
+template <class T>
+void Describe(ContentType& type) {
+  using namespace boost::describe;
+  [&]<template <class...> class List, class... Base>(List<Base...>) {
+    (type.Base(typeid(typename Base::type), OffsetOfBase<typename Base::type, T>(),
+               getterOfTemplate<typename Base::type>),
+     ...);
+  }(describe_bases<T, mod_any_access>());
+  [&]<template <class...> class List, class... D>(List<D...>) {
+    (Member<T, D>(type), ...);
+  }(describe_members<T, mod_any_access | mod_any_member>());
+  if constexpr (std::derived_from<T, Component> && !std::is_abstract_v<T>) {
+    type.make = []() -> Component* { return new T; };
   }
 }
 
@@ -154,29 +238,12 @@ void AddMember(ContentType& type) {
 
 template <class T>
 const ContentType& ContentTypeOf() {
-  static const ContentType type = [] {
-    ContentType made;
-    made.name = NameOfType(typeid(T));
-    using namespace boost::describe;
-    [&]<template <class...> class List, class... Base>(List<Base...>) {
-      (made.bases.push_back(
-           {&ContentTypeOf<typename Base::type>, Describing::OffsetOfBase<typename Base::type, T>()}),
-       ...);
-    }(describe_bases<T, mod_any_access>());
-    [&]<template <class...> class List, class... Member>(List<Member...>) {
-      (Describing::AddMember<T, Member>(made), ...);
-    }(boost::mp11::mp_append<describe_members<T, mod_any_access>,
-                             describe_members<T, mod_any_access | mod_function>>());
-    if constexpr (std::derived_from<T, Component>) {
-      if constexpr (std::is_default_constructible_v<T>) {
-        made.make = []() -> std::unique_ptr<Component> { return std::make_unique<T>(); };
-      }
-      made.from = [](Component& component) -> void* { return dynamic_cast<T*>(&component); };
-    }
-    return made;
-  }();
+  static const ContentType type(typeid(T), &Describing::Describe<T>);
   return type;
 }
+
+template <template <class...> class L, class... Args>
+inline constexpr ContentTypeGetter Describing::getterOfTemplate<L<Args...>> = &ContentTypeOf<L<Args...>>;
 
 // Makes a class known by its full name. A name given twice stops the start: the linker would merge the two
 // silently.
@@ -192,6 +259,8 @@ struct ContentRegistration {
 
 // The registered class of this full name; null if there is none.
 const ContentType* FindContentType(std::string_view name);
+// The registered class of a component; null if it never registered.
+const ContentType* FindContentType(const Component& component);
 std::vector<const ContentType*> AllContentTypes();
 
 #include "engine/scene/FieldTypes.h"  // how numbers, references, events, lists and records are read

@@ -20,20 +20,36 @@ struct PlainTraits {
   static void Copy(T& to, const T& from, ContentCopier&) { to = from; }
 };
 
+// Compiled once, in FieldTypes.cpp.
 template <class T>
-struct FieldTraits<
-    T, std::enable_if_t<std::is_same_v<T, bool> || std::is_same_v<T, std::string> ||
-                        std::is_same_v<T, Vec2> || std::is_same_v<T, Vec3> || std::is_same_v<T, Color>>>
-    : PlainTraits<T> {
-  static void Read(T& value, const Json& json, ContentReader& reader) { ReadField(value, json, reader); }
+struct CommonTraits {
+  static void Read(T& value, const Json& json, ContentReader& reader);
+  static void Copy(T& to, const T& from, ContentCopier& copier);
+  static const FieldType type;
 };
+template <>
+struct FieldTraits<bool> : CommonTraits<bool> {};
+template <>
+struct FieldTraits<int> : CommonTraits<int> {};
+template <>
+struct FieldTraits<float> : CommonTraits<float> {};
+template <>
+struct FieldTraits<std::string> : CommonTraits<std::string> {};
+template <>
+struct FieldTraits<Vec2> : CommonTraits<Vec2> {};
+template <>
+struct FieldTraits<Vec3> : CommonTraits<Vec3> {};
+template <>
+struct FieldTraits<Color> : CommonTraits<Color> {};
 
 template <class T>
-struct FieldTraits<T, std::enable_if_t<std::is_arithmetic_v<T> && !std::is_same_v<T, bool>>>
-    : PlainTraits<T> {
+struct FieldTraits<T, std::enable_if_t<std::is_arithmetic_v<T>>> : PlainTraits<T> {
   static void Read(T& value, const Json& json, ContentReader& reader) {
     std::conditional_t<std::is_floating_point_v<T>, double, std::int64_t> wide{};
     ReadField(wide, json, reader);
+    if constexpr (std::is_integral_v<T>) {
+      if (!std::in_range<T>(wide)) FailField("the number is too big", reader);
+    }
     value = static_cast<T>(wide);
   }
 };
@@ -69,6 +85,9 @@ std::optional<E> EnumNamed(std::string_view text) {
   return {};
 }
 
+[[noreturn]] void FailEnum(const std::string& text, const std::type_info& type,
+                           const std::vector<std::string>& names, ContentReader& reader);
+
 template <class E>
 struct FieldTraits<E, std::enable_if_t<std::is_enum_v<E>>> : PlainTraits<E> {
   static void Read(E& value, const Json& json, ContentReader& reader) {
@@ -76,40 +95,41 @@ struct FieldTraits<E, std::enable_if_t<std::is_enum_v<E>>> : PlainTraits<E> {
     ReadField(text, json, reader);
     if (auto found = EnumNamed<E>(text)) {
       value = *found;
-    } else {
-      FailField("\"" + text + "\" is no " + NameOfType(typeid(E)), reader);
+      return;
     }
+    std::vector<std::string> names;
+    for (const auto& [one, name] : EnumNames<E>::All()) names.emplace_back(name);
+    FailEnum(text, typeid(E), names, reader);
   }
 };
 
 // ---- References
 
-// What a field of type T wants of an object: itself, or its component.
+void ReadReference(const FieldType& type, void* value, const Json& json, ContentReader& reader);
+void CopyReference(const FieldType& type, void* to, const void* from, ContentCopier& copier);
+
+namespace Describing {
+
 template <class T>
-Living* PartOf(SceneObject& object) {
-  if constexpr (std::is_same_v<T, SceneObject>) {
-    return &object;
-  } else {
-    return dynamic_cast<Living*>(object.Get<T>().OrNull());
+constexpr FieldType ReferenceType() {
+  FieldType type{&ReadReference, &CopyReference};
+  type.target = &typeid(T);
+  if constexpr (!std::is_same_v<T, SceneObject>) {
+    type.part = [](Component& component) -> void* { return dynamic_cast<T*>(&component); };
   }
+  return type;
 }
 
-// One name gives one part, or fails; a wildcard gives any number.
-std::vector<Living*> FindParts(const Json& json, Living* (*part)(SceneObject&), bool many,
-                               const std::type_info& type, ContentReader& reader);
-Living* CopiedPart(Living* original, ContentCopier& copier);
+}  // namespace Describing
 
 template <class T>
 struct FieldTraits<Ref<T>> {
+  static constexpr FieldType type = Describing::ReferenceType<T>();
   static void Read(Ref<T>& value, const Json& json, ContentReader& reader) {
-    if (json.is_null()) {
-      value = nullptr;
-    } else {
-      value = dynamic_cast<T*>(FindParts(json, &PartOf<T>, false, typeid(T), reader).front());
-    }
+    ReadReference(type, static_cast<AnyRef*>(&value), json, reader);
   }
   static void Copy(Ref<T>& to, const Ref<T>& from, ContentCopier& copier) {
-    to = from ? Ref<T>(dynamic_cast<T*>(CopiedPart(dynamic_cast<Living*>(from.OrNull()), copier))) : from;
+    CopyReference(type, static_cast<AnyRef*>(&to), static_cast<const AnyRef*>(&from), copier);
   }
 };
 
@@ -118,6 +138,9 @@ struct FieldTraits<Ref<T>> {
 template <class T>
 class Template {
  public:
+  Template() = default;
+  Template(const char* usualName) : _prototype(usualName) {}
+
   explicit operator bool() const { return static_cast<bool>(_prototype); }
   // A new, shown one; at the prototype's place unless a parent is given, then at the same place below that.
   T& Make(SceneObject* parent = nullptr) const;
@@ -129,33 +152,24 @@ class Template {
 };
 
 SceneObject& MakeFromPrototype(const SceneObject& prototype, SceneObject* parent);
+void ReadPrototype(const FieldType& type, void* value, const Json& json, ContentReader& reader);
 
 template <class T>
 T& Template<T>::Make(SceneObject* parent) const {
-  const T& prototype = *_prototype;
-  const SceneObject& object = [&]() -> const SceneObject& {
-    if constexpr (std::is_same_v<T, SceneObject>) {
-      return prototype;
-    } else {
-      return prototype.Object();
-    }
-  }();
-  SceneObject& made = MakeFromPrototype(object, parent);
   if constexpr (std::is_same_v<T, SceneObject>) {
-    return made;
+    return MakeFromPrototype(*_prototype, parent);
   } else {
-    return *made.Get<T>();
+    return *MakeFromPrototype(_prototype->Object(), parent).template Get<T>();
   }
 }
 
 template <class T>
 struct FieldTraits<Template<T>> {
-  static void Read(Template<T>& value, const Json& json, ContentReader& reader) {
-    FieldTraits<Ref<T>>::Read(value._prototype, json, reader);
-  }
-  static void Copy(Template<T>& to, const Template<T>& from, ContentCopier& copier) {
-    FieldTraits<Ref<T>>::Copy(to._prototype, from._prototype, copier);
-  }
+  static constexpr FieldType type = [] {
+    FieldType made = Describing::ReferenceType<T>();
+    made.read = &ReadPrototype;
+    return made;
+  }();
 };
 
 // ---- Events: a call or a list of calls
@@ -163,18 +177,23 @@ struct FieldTraits<Template<T>> {
 // A call that a template bound, kept so that a clone can bind the same.
 struct BoundCall {
   virtual ~BoundCall() = default;
+  // Whose end makes it silent.
   virtual const Living* Target() const = 0;
   virtual void Call(void* const* passed) const = 0;
   virtual std::shared_ptr<const BoundCall> CopiedBy(ContentCopier& copier) const = 0;
 };
-std::vector<std::shared_ptr<const BoundCall>> ReadCalls(const Json& json, std::vector<FieldTypeGetter> passes,
-                                                        ContentReader& reader);
+using BoundCallPointer = std::shared_ptr<const BoundCall>;
+// `passes` are the types of what the event hands on.
+std::vector<BoundCallPointer> ReadCalls(const Json& json, std::span<const ArgumentType> passes,
+                                        ContentReader& reader);
 
 template <class... Args>
 struct FieldTraits<Event<Args...>> {
+  static constexpr std::array<ArgumentType, sizeof...(Args)> kPasses{
+      Describing::argumentType<typename Describing::Argument<Args>::Stored>...};
+
   static void Read(Event<Args...>& event, const Json& json, ContentReader& reader) {
-    for (auto& call : ReadCalls(json, {&FieldTypeOf<std::remove_cvref_t<Args>>...}, reader))
-      Bind(event, call);
+    for (BoundCallPointer& call : ReadCalls(json, kPasses, reader)) Bind(event, std::move(call));
   }
   static void Copy(Event<Args...>& to, const Event<Args...>& from, ContentCopier& copier) {
     for (const auto& call : from.BoundCalls())
@@ -182,94 +201,88 @@ struct FieldTraits<Event<Args...>> {
   }
 
  private:
-  static void Bind(Event<Args...>& event, std::shared_ptr<const BoundCall> call) {
-    event.Bind(
-        Callback<Args...>(const_cast<Living*>(call->Target()),
-                          [call](Args... args) {
-                            void* passed[] = {const_cast<void*>(static_cast<const void*>(&args))..., nullptr};
-                            call->Call(passed);
-                          }),
-        call);
+  static void Bind(Event<Args...>& event, BoundCallPointer call) {
+    auto* owner = const_cast<Living*>(call->Target());
+    event.Bind(Callback<Args...>(owner,
+                                 [call](Args... args) {
+                                   std::tuple<typename Describing::Argument<Args>::Stored...> stored(args...);
+                                   std::apply(
+                                       [&](auto&... value) {
+                                         void* passed[] = {&value..., nullptr};
+                                         call->Call(passed);
+                                       },
+                                       stored);
+                                 }),
+               call);
   }
 };
 
 // ---- Lists and records
 
-template <class T>
-struct IsRef : std::false_type {};
-template <class T>
-struct IsRef<Ref<T>> : std::true_type {
-  using Target = T;
-};
+void ReadList(const FieldType& type, void* value, const Json& json, ContentReader& reader);
+void CopyList(const FieldType& type, void* to, const void* from, ContentCopier& copier);
+void ReadOptional(const FieldType& type, void* value, const Json& json, ContentReader& reader);
 
 template <class T>
 struct FieldTraits<std::vector<T>> {
-  static void Read(std::vector<T>& list, const Json& json, ContentReader& reader) {
-    list.clear();
-    auto readOne = [&](const Json& entry) {
-      if constexpr (IsRef<T>::value) {
-        using Target = typename IsRef<T>::Target;
-        if (entry.is_null()) {
-          list.emplace_back();
-          return;
-        }
-        for (Living* part : FindParts(entry, &PartOf<Target>, true, typeid(Target), reader)) {
-          list.push_back(dynamic_cast<Target*>(part));
-        }
-      } else {
-        T value{};
-        FieldTraits<T>::Read(value, entry, reader);
-        list.push_back(std::move(value));
-      }
-    };
-    if (!json.is_array()) return readOne(json);
-    for (const Json& entry : json) readOne(entry);
-  }
-  static void Copy(std::vector<T>& to, const std::vector<T>& from, ContentCopier& copier) {
-    to.clear();
-    for (const auto& one : from) {
-      T copy{};
-      FieldTraits<T>::Copy(copy, one, copier);
-      to.push_back(std::move(copy));
-    }
-  }
+  static constexpr FieldType type{
+      .read = &ReadList,
+      .copy = &CopyList,
+      .element = &FieldTypeOf<T>(),
+      .elementSize = sizeof(T),
+      .items =
+          [](void* value) {
+            auto& list = *static_cast<std::vector<T>*>(value);
+            return FieldType::Items{reinterpret_cast<char*>(list.data()), list.size()};
+          },
+      .resize = [](void* value,
+                   std::size_t count) { *static_cast<std::vector<T>*>(value) = std::vector<T>(count); }};
 };
 
 template <class T, std::size_t N>
 struct FieldTraits<std::array<T, N>> {
-  static void Read(std::array<T, N>& list, const Json& json, ContentReader& reader) {
-    if (!json.is_array() || json.size() > N)
-      FailField("wants a list of at most " + std::to_string(N), reader);
-    for (std::size_t i = 0; i < json.size(); ++i) FieldTraits<T>::Read(list[i], json[i], reader);
-  }
-  static void Copy(std::array<T, N>& to, const std::array<T, N>& from, ContentCopier& copier) {
-    for (std::size_t i = 0; i < N; ++i) FieldTraits<T>::Copy(to[i], from[i], copier);
-  }
+  static constexpr FieldType type{.read = &ReadList,
+                                  .copy = &CopyList,
+                                  .element = &FieldTypeOf<T>(),
+                                  .elementSize = sizeof(T),
+                                  .items = [](void* value) {
+                                    return FieldType::Items{static_cast<char*>(value), N};
+                                  }};
 };
 
 template <class T>
 struct FieldTraits<std::optional<T>> {
-  static void Read(std::optional<T>& value, const Json& json, ContentReader& reader) {
-    value.reset();
-    if (!json.is_null()) FieldTraits<T>::Read(value.emplace(), json, reader);
-  }
-  static void Copy(std::optional<T>& to, const std::optional<T>& from, ContentCopier& copier) {
-    to.reset();
-    if (from) FieldTraits<T>::Copy(to.emplace(), *from, copier);
-  }
+  static constexpr FieldType type{
+      .read = &ReadOptional,
+      .copy = &CopyList,
+      .element = &FieldTypeOf<T>(),
+      .elementSize = sizeof(T),
+      .items =
+          [](void* value) {
+            auto& one = *static_cast<std::optional<T>*>(value);
+            return one ? FieldType::Items{reinterpret_cast<char*>(&*one), 1} : FieldType::Items{nullptr, 0};
+          },
+      .resize =
+          [](void* value, std::size_t count) {
+            auto& one = *static_cast<std::optional<T>*>(value);
+            count == 0 ? one.reset() : static_cast<void>(one.emplace());
+          }};
+};
+
+template <>
+struct FieldTraits<std::vector<bool>> : PlainTraits<std::vector<bool>> {
+  static void Read(std::vector<bool>& list, const Json& json, ContentReader& reader);
 };
 
 // The fields of a described class or record, read from an object's keys and copied one by one.
 void ReadFields(void* owner, const ContentType& type, const Json& json, ContentReader& reader);
 void CopyFields(void* to, const void* from, const ContentType& type, ContentCopier& copier);
+void ReadRecordField(const FieldType& type, void* value, const Json& json, ContentReader& reader);
+void CopyRecordField(const FieldType& type, void* to, const void* from, ContentCopier& copier);
 
 template <class T>
 struct FieldTraits<T,
                    std::enable_if_t<std::is_class_v<T> && boost::describe::has_describe_members<T>::value>> {
-  static void Read(T& value, const Json& json, ContentReader& reader) {
-    ReadFields(&value, ContentTypeOf<T>(), json, reader);
-  }
-  static void Copy(T& to, const T& from, ContentCopier& copier) {
-    CopyFields(&to, &from, ContentTypeOf<T>(), copier);
-  }
+  static constexpr FieldType type{
+      .read = &ReadRecordField, .copy = &CopyRecordField, .record = &ContentTypeOf<T>};
 };

@@ -1,5 +1,6 @@
 #include "engine/scene/SceneObject.h"
 
+#include "engine/scene/ContentLookup.h"
 #include "engine/scene/WorldKeeper.h"
 
 SceneObject::SceneObject(std::string name, SceneObject* parent) : _name(std::move(name)), _parent(parent) {
@@ -184,6 +185,9 @@ Component& SceneObject::Attach(std::unique_ptr<Component> component) {
   Component& added = *component;
   added._object = this;
   _components.push_back(std::move(component));
+  if (!WorldKeeper::IsBuilding(*this)) FindUsualPartners(added);
   WorldKeeper::WakeAndEnable(added);
   return added;
 }
+
+CONTENT_TYPE(SceneObject);

@@ -4,6 +4,7 @@
 #include <unordered_map>
 
 #include "engine/base/Guard.h"
+#include "engine/scene/ContentLookup.h"
 #include "engine/scene/OwnHook.h"
 #include "engine/scene/TaskKeeper.h"
 
@@ -119,21 +120,35 @@ void WorldKeeper::WakeAndEnable(Component& component) {
   UpdateRunning(component);
 }
 
-SceneObject& WorldKeeper::Build(std::string name, SceneObject* parent,
-                                const std::function<void(SceneObject&)>& fill) {
+SceneObject& WorldKeeper::BeginBuild(std::string name, SceneObject* parent) {
   auto* object = new SceneObject(std::move(name), nullptr);
   object->_building = true;
   object->_shown = false;
   if (parent) object->SetParent(parent, false);
+  return *object;
+}
+
+void WorldKeeper::FinishBuild(SceneObject& object) {
+  object._building = false;
+  UpdateShown(object);
+}
+
+bool WorldKeeper::IsBuilding(const SceneObject& object) {
+  return object._building || (object._parent && IsBuilding(*object._parent));
+}
+
+SceneObject& WorldKeeper::Build(std::string name, SceneObject* parent,
+                                const std::function<void(SceneObject&)>& fill) {
+  SceneObject& object = BeginBuild(std::move(name), parent);
   try {
-    fill(*object);
+    fill(object);
   } catch (...) {
-    Destroy(*object);
+    Destroy(object);
     throw;
   }
-  object->_building = false;
-  UpdateShown(*object);
-  return *object;
+  for (Ref<Component> component : object.FindAll<Component>()) FindUsualPartners(*component);
+  FinishBuild(object);
+  return object;
 }
 
 void WorldKeeper::Destroy(SceneObject& object) {

@@ -25,6 +25,10 @@ class WorldKeeper {
 
   static SceneObject& Build(std::string name, SceneObject* parent,
                             const std::function<void(SceneObject&)>& fill);
+  // The same in two steps: nothing in the object wakes before the second.
+  static SceneObject& BeginBuild(std::string name, SceneObject* parent);
+  static void FinishBuild(SceneObject& object);
+  static bool IsBuilding(const SceneObject& object);
   static void Destroy(SceneObject& object);
   static void Destroy(Component& component);
 

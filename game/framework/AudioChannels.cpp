@@ -52,6 +52,7 @@ void MusicChannel::Play(EMusic musicKey, const SoundClip& clip, float volume, bo
 
 void MusicChannel::Stop() { Free(); }
 
+CONTENT_TYPE(AudioChannel);
 CONTENT_TYPE(SoundChannel);
 CONTENT_TYPE(MusicChannel);
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <utility>
 
-#include "engine/scene/Describe.h"
+#include "engine/scene/Content.h"
 
 // A value that tells when it changes. As a field it is written in a template like the value itself.
 template <class T>
@@ -41,12 +41,12 @@ template <class T>
 struct FieldTraits<ObservableValue<T>> {
   static void Read(ObservableValue<T>& field, const Json& json, ContentReader& reader) {
     T value = field.Value();
-    FieldTraits<T>::Read(value, json, reader);
+    ReadValue(value, json, reader);
     field.SetWithoutNotify(std::move(value));
   }
   static void Copy(ObservableValue<T>& to, const ObservableValue<T>& from, ContentCopier& copier) {
     T value{};
-    FieldTraits<T>::Copy(value, from.Value(), copier);
+    CopyValue(value, from.Value(), copier);
     to.SetWithoutNotify(std::move(value));
   }
 };

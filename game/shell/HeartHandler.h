@@ -6,13 +6,13 @@
 struct HeartEventItem {
   ::LevelType LevelType = ::LevelType::None;
   std::vector<Image> HeartSprites;
-  BOOST_DESCRIBE_STRUCT(HeartEventItem, (), (LevelType, HeartSprites))
+  BOOST_DESCRIBE_CLASS(HeartEventItem, (), (LevelType, HeartSprites), (), ())
 };
 
 struct ShowCaseEventItem {
   ::LevelType LevelType = ::LevelType::None;
   std::vector<Image> ShowcaseSprites;
-  BOOST_DESCRIBE_STRUCT(ShowCaseEventItem, (), (LevelType, ShowcaseSprites))
+  BOOST_DESCRIBE_CLASS(ShowCaseEventItem, (), (LevelType, ShowcaseSprites), (), ())
 };
 
 // Judges the player's choices: the row of five hearts, and the short "right" or "wrong" beside it.

@@ -13,7 +13,7 @@ struct LevelTemplate {
   explicit operator bool() const { return !file.empty(); }
   GameLevel& Make(SceneObject& parent) const;
 
-  BOOST_DESCRIBE_STRUCT(LevelTemplate, (), (file, isDownloaded))
+  BOOST_DESCRIBE_CLASS(LevelTemplate, (), (file, isDownloaded), (), ())
 };
 
 // One level of the table.
@@ -33,9 +33,9 @@ struct LevelConfig {
   // False where the level must be downloaded first.
   bool LoadFromDevice();
 
-  BOOST_DESCRIBE_STRUCT(LevelConfig, (),
+  BOOST_DESCRIBE_CLASS(LevelConfig, (),
                         (LevelId, LevelIcon, UseHeart, IsAssetBundleLevel, HintIcons, LevelTemplate,
-                         BundleLink, HintIconStrings))
+                         BundleLink, HintIconStrings), (), ())
 };
 
 // The level table: every level of the game, in play order. Its rows are one line each in a file, and the rest

@@ -22,7 +22,7 @@ class BoxChat : public Component {
 struct BoxchatInfor {
   TutorialType Type = TutorialType::TopLeft;
   Ref<::BoxChat> BoxChat;
-  BOOST_DESCRIBE_STRUCT(BoxchatInfor, (), (Type, BoxChat))
+  BOOST_DESCRIBE_CLASS(BoxchatInfor, (), (Type, BoxChat), (), ())
 };
 
 // Speaks to the player in a level, in one bubble at a time, letter by letter.

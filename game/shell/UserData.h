@@ -7,7 +7,7 @@ namespace Tovari::SaveData {
 struct LevelData {
   int LevelId = 0;
   int Star = 0;
-  BOOST_DESCRIBE_STRUCT(LevelData, (), (LevelId, Star))
+  BOOST_DESCRIBE_CLASS(LevelData, (), (LevelId, Star), (), ())
 };
 
 std::string LocalTimeText();
@@ -21,9 +21,9 @@ struct UserSaveData {
   std::vector<LevelData> Levels{{.LevelId = 1}};  // the unlocked ones
   std::string LogOutTime = LocalTimeText();
   std::string StartTimeString = LogOutTime;
-  BOOST_DESCRIBE_STRUCT(UserSaveData, (),
+  BOOST_DESCRIBE_CLASS(UserSaveData, (),
                         (StarAmount, IsVibrationOn, IsMusicOn, IsSoundOn, Levels, LogOutTime,
-                         StartTimeString))
+                         StartTimeString), (), ())
 };
 
 // The player's record.

@@ -1,0 +1,114 @@
+#include "engine/scene/TemplateFile.h"
+
+#include <unordered_set>
+
+namespace {
+
+// Builds the tree itself, because the library keeps only the last of two equal keys and says nothing.
+class Builder : public nlohmann::json_sax<Json> {
+ public:
+  Builder(const TemplateLimits& limits, std::vector<std::string>& mistakes)
+      : _limits(limits), _mistakes(mistakes) {}
+
+  Json Take() { return std::move(_top); }
+
+  bool null() override { return Add(nullptr); }
+  bool boolean(bool value) override { return Add(value); }
+  bool number_integer(number_integer_t value) override { return Add(value); }
+  bool number_unsigned(number_unsigned_t value) override { return Add(value); }
+  bool number_float(number_float_t value, const string_t&) override { return Add(value); }
+  bool string(string_t& value) override { return Add(std::move(value)); }
+  bool binary(binary_t&) override { return false; }
+
+  bool start_object(std::size_t) override { return Open(Json::object()); }
+  bool start_array(std::size_t) override { return Open(Json::array()); }
+  bool end_object() override { return Close(); }
+  bool end_array() override { return Close(); }
+
+  bool key(string_t& name) override {
+    Level& level = _open.back();
+    level.key = std::move(name);
+    level.isTwice = !level.keys.insert(level.key).second;
+    if (level.isTwice) _mistakes.push_back(Place() + ": the key is written twice");
+    return true;
+  }
+
+  bool parse_error(std::size_t, const std::string&, const nlohmann::detail::exception& error) override {
+    std::string what = error.what();
+    // "[json.exception.parse_error.101] parse error at line 3, column 5: …"
+    std::size_t start = what.find("] ");
+    _mistakes.push_back(start == std::string::npos ? what : what.substr(start + 2));
+    return false;
+  }
+
+ private:
+  struct Level {
+    Json value;
+    std::string key;
+    std::unordered_set<std::string> keys;
+    bool isTwice = false;
+  };
+
+  std::string Place() const {
+    std::string place;
+    for (const Level& level : _open) {
+      if (!level.value.is_object() || level.key == "children") continue;
+      place += (place.empty() ? "" : "/") + level.key;
+    }
+    return place;
+  }
+
+  bool Count() {
+    if (++_values <= _limits.values) return true;
+    _mistakes.emplace_back("the file holds too much");
+    return false;
+  }
+
+  bool Open(Json value) {
+    if (!Count()) return false;
+    if (_open.size() >= _limits.depth) {
+      _mistakes.push_back(Place() + ": this is nested too deeply");
+      return false;
+    }
+    _open.push_back({std::move(value), {}, {}, false});
+    return true;
+  }
+
+  bool Close() {
+    Json value = std::move(_open.back().value);
+    _open.pop_back();
+    return Put(std::move(value));
+  }
+
+  bool Add(Json value) { return Count() && Put(std::move(value)); }
+
+  bool Put(Json value) {
+    if (_open.empty()) {
+      _top = std::move(value);
+      return true;
+    }
+    Level& level = _open.back();
+    if (level.value.is_array()) {
+      level.value.push_back(std::move(value));
+    } else if (!level.isTwice) {
+      // The library's own way looks at all keys for each new one.
+      static_cast<Json::object_t::Container&>(level.value.get_ref<Json::object_t&>())
+          .emplace_back(level.key, std::move(value));
+    }
+    return true;
+  }
+
+  const TemplateLimits& _limits;
+  std::vector<std::string>& _mistakes;
+  std::size_t _values = 0;
+  std::vector<Level> _open;
+  Json _top;
+};
+
+}  // namespace
+
+Json ParseTemplate(std::string_view text, std::vector<std::string>& mistakes, const TemplateLimits& limits) {
+  Builder builder(limits, mistakes);
+  bool isGood = Json::sax_parse(text.begin(), text.end(), &builder, Json::input_format_t::json, true, true);
+  return isGood ? builder.Take() : Json();
+}
