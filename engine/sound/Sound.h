@@ -11,38 +11,34 @@ class SoundClip {
   explicit SoundClip(std::string_view name);
   explicit operator bool() const { return !_name.empty(); }
   const std::string& Name() const { return _name; }
-  float Length() const;  // seconds, also without a sound card
-  bool operator==(const SoundClip&) const = default;
+  float Length() const { return _length; }  // seconds, also without a sound card
+  bool operator==(const SoundClip& other) const { return _name == other._name; }
 
  private:
   std::string _name;
+  float _length = 0;
 };
 
-// A template names the sound.
 template <>
 struct FieldTraits<SoundClip> : PlainTraits<SoundClip> {
-  static void Read(SoundClip& clip, const Json& json, ContentReader& reader) {
-    std::string name;
-    ReadField(name, json, reader);
-    clip = SoundClip(name);
-  }
+  static void Read(SoundClip& clip, const Json& json, ContentReader& reader);
 };
 
 // Plays one clip at a time. Time is measured on the game's real clock, also without a sound card; sounds keep
-// their speed whatever the time scale.
+// their speed whatever the time scale. It falls silent when its object is hidden.
 class SoundPlayer : public Component {
  public:
-  SoundClip Clip() const { return _clip; }
-  void SetClip(SoundClip clip);
-  // Counts as playing during the delay.
+  const SoundClip& Clip() const { return _clip; }
+  void SetClip(SoundClip clip);  // ends the present one
+  // From the beginning; counts as playing during the delay.
   void Play(float delay = 0);
   void Stop();
   void Pause();
   void Resume();
-  bool IsPlaying() const;
+  bool IsPlaying() const;  // not while it is paused
 
   bool Loops() const { return _loops; }
-  void SetLoops(bool loops) { _loops = loops; }
+  void SetLoops(bool loops) { _loops = loops; }  // from the next `Play` on
   float Volume() const { return _volume; }
   void SetVolume(float volume);
   bool IsMuted() const { return _muted; }
@@ -50,14 +46,22 @@ class SoundPlayer : public Component {
 
   void OnEnabled() override;
   void OnDisabled() override;
+  void OnAppPause(bool paused) override;
 
  private:
+  void ApplyVolume() const;
+
   SoundClip _clip;
   bool _loops = false;
   bool _playsWhenShown = false;
   float _volume = 1;
   bool _muted = false;
 
-  BOOST_DESCRIBE_CLASS(SoundPlayer, (Component), (Stop, Pause, Resume, SetMuted), (),
+  std::uint64_t _voice = 0;
+  double _endsAt = 0;  // on the real clock; how much is left while paused
+  bool _playing = false;
+  bool _paused = false;
+
+  BOOST_DESCRIBE_CLASS(SoundPlayer, (Component), (Stop, Pause, Resume, SetMuted, SetVolume), (),
                        (_clip, _loops, _playsWhenShown, _volume, _muted))
 };

@@ -1,0 +1,220 @@
+#include "engine/sound/SoundOutput.h"
+
+#include <condition_variable>
+#include <deque>
+#include <mutex>
+#include <thread>
+
+#include <SDL2/SDL.h>
+
+#include "engine/base/Log.h"
+#include "engine/sound/Sound.h"
+#include "engine/sound/Synth.h"
+
+namespace {
+
+// The samples of one clip, which a worker is still making at first.
+struct Made {
+  SoundRecipe recipe;
+  bool loops;
+  SoundSamples samples;
+  std::atomic<bool> isReady = false;
+};
+
+// Makes samples off the main thread, the latest wish first.
+class Workshop {
+ public:
+  void Make(std::shared_ptr<Made> wish) {
+    {
+      std::lock_guard lock(_mutex);
+      _wishes.push_back(std::move(wish));
+    }
+    if (!_thread.joinable()) _thread = std::jthread([this](std::stop_token end) { Work(end); });
+    _hasWish.notify_one();
+  }
+
+ private:
+  void Work(std::stop_token end) {
+    while (!end.stop_requested()) {
+      std::shared_ptr<Made> wish;
+      {
+        std::unique_lock lock(_mutex);
+        if (!_hasWish.wait(lock, end, [this] { return !_wishes.empty(); })) return;
+        wish = std::move(_wishes.back());
+        _wishes.pop_back();
+      }
+      wish->samples = Render(wish->recipe, wish->loops);
+      wish->isReady = true;
+    }
+  }
+
+  std::mutex _mutex;
+  std::condition_variable_any _hasWish;
+  std::deque<std::shared_ptr<Made>> _wishes;
+  std::jthread _thread;
+};
+
+struct Playing {
+  SoundOutput::Voice id;
+  std::shared_ptr<Made> made;
+  bool loops;
+  std::int64_t wait;  // frames until it begins
+  std::size_t at = 0;
+  float volume;
+  float heard = 0;  // follows the volume
+  bool paused = false;
+  bool ends = false;
+};
+
+class Output {
+ public:
+  ~Output() { Close(); }
+
+  bool Open() {
+    if (_device) return true;
+    SDL_AudioSpec wanted{};
+    wanted.freq = SoundSamples::kRate;
+    wanted.format = AUDIO_F32SYS;
+    wanted.channels = 2;
+    wanted.samples = 512;
+    wanted.userdata = this;
+    wanted.callback = [](void* self, std::uint8_t* bytes, int count) {
+      static_cast<Output*>(self)->Mix(reinterpret_cast<float*>(bytes),
+                                      count / static_cast<int>(2 * sizeof(float)));
+    };
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0)
+      _device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+    if (!_device) {
+      Log::Warning(fmt::format("the game is silent: {}", SDL_GetError()));
+      return false;
+    }
+    SDL_PauseAudioDevice(_device, 0);
+    return true;
+  }
+
+  void Close() {
+    if (_device) SDL_CloseAudioDevice(std::exchange(_device, 0));
+    _playing.clear();
+  }
+
+  void SetPaused(bool paused) {
+    if (_device) SDL_PauseAudioDevice(_device, paused);
+  }
+
+  SoundOutput::Voice Start(const SoundClip& clip, float delay, bool loops, float volume) {
+    if (!_device) return 0;
+    std::shared_ptr<Made> made = SamplesOf(clip, loops);
+    Lock lock(_device);
+    _playing.push_back({.id = ++_lastId,
+                        .made = std::move(made),
+                        .loops = loops,
+                        .wait = static_cast<std::int64_t>(delay * SoundSamples::kRate),
+                        .volume = volume});
+    return _lastId;
+  }
+
+  template <class F>
+  void Change(SoundOutput::Voice voice, F change) {
+    if (!_device || !voice) return;
+    Lock lock(_device);
+    for (Playing& one : _playing) {
+      if (one.id == voice) change(one);
+    }
+  }
+
+ private:
+  struct Lock {
+    explicit Lock(SDL_AudioDeviceID device) : device(device) { SDL_LockAudioDevice(device); }
+    ~Lock() { SDL_UnlockAudioDevice(device); }
+    SDL_AudioDeviceID device;
+  };
+
+  std::shared_ptr<Made> SamplesOf(const SoundClip& clip, bool loops) {
+    const SoundRecipe& recipe = RecipeOf(clip.Name());
+    // Music is big and soon made again: it is kept only while it plays.
+    if (recipe.stereo)
+      std::erase_if(_made,
+                    [](const auto& one) { return one.second->recipe.stereo && one.second.use_count() == 1; });
+    std::shared_ptr<Made>& made = _made[{clip.Name(), loops}];
+    if (!made) {
+      made = std::make_shared<Made>();
+      made->recipe = recipe;
+      made->loops = loops;
+      (recipe.stereo ? _musicShop : _effectShop).Make(made);
+    }
+    return made;
+  }
+
+  // Runs on the thread of the sound card.
+  void Mix(float* out, int frames) {
+    std::fill_n(out, frames * 2, 0.0f);
+    for (Playing& one : _playing) MixOne(one, out, frames);
+    std::erase_if(_playing, [](const Playing& one) {
+      return one.ends && (one.heard < 1e-3f || one.paused || !one.made->isReady);
+    });
+    for (int i = 0; i < frames * 2; ++i) out[i] /= std::sqrt(1 + out[i] * out[i]);  // many at once stay soft
+  }
+
+  static void MixOne(Playing& one, float* out, int frames) {
+    constexpr float kFollow = 0.004f;  // some 10 ms
+    if (!one.made->isReady) return;
+    const SoundSamples& samples = one.made->samples;
+    auto count = static_cast<std::size_t>(samples.FrameCount());
+    int channels = samples.channels;
+    bool silent = one.paused || one.ends;
+    for (int i = 0; i < frames; ++i) {
+      if (one.wait > 0) {
+        if (one.ends) one.heard = 0;
+        if (!one.paused) --one.wait;
+        continue;
+      }
+      if (one.at == 0 && !silent) one.heard = one.volume;
+      one.heard += ((silent ? 0 : one.volume) - one.heard) * kFollow;
+      if (silent && one.heard < 1e-3f) return;
+      if (one.at >= count) {
+        one.ends = true;
+        one.heard = 0;
+        return;
+      }
+      const std::int16_t* value = &samples.values[one.at * static_cast<std::size_t>(channels)];
+      out[2 * i] += one.heard * static_cast<float>(value[0]) / 32768;
+      out[2 * i + 1] += one.heard * static_cast<float>(value[channels - 1]) / 32768;
+      if (++one.at == count && one.loops) one.at = 0;
+    }
+  }
+
+  SDL_AudioDeviceID _device = 0;
+  SoundOutput::Voice _lastId = 0;
+  std::vector<Playing> _playing;
+  std::map<std::pair<std::string, bool>, std::shared_ptr<Made>> _made;
+  Workshop _effectShop;
+  Workshop _musicShop;
+};
+
+Output& TheOutput() {
+  static Output output;
+  return output;
+}
+
+}  // namespace
+
+namespace SoundOutput {
+
+bool Open() { return TheOutput().Open(); }
+void Close() { TheOutput().Close(); }
+void SetPaused(bool paused) { TheOutput().SetPaused(paused); }
+
+Voice Start(const SoundClip& clip, float delay, bool loops, float volume) {
+  return TheOutput().Start(clip, delay, loops, volume);
+}
+void SetVolume(Voice voice, float volume) {
+  TheOutput().Change(voice, [&](Playing& one) { one.volume = volume; });
+}
+void SetPaused(Voice voice, bool paused) {
+  TheOutput().Change(voice, [&](Playing& one) { one.paused = paused; });
+}
+void Stop(Voice voice) {
+  TheOutput().Change(voice, [](Playing& one) { one.ends = true; });
+}
+
+}  // namespace SoundOutput

@@ -1,0 +1,23 @@
+#pragma once
+#include <cstdint>
+
+class SoundClip;
+
+// What makes sounds heard. Without it the game runs all the same and takes the same time, only in silence.
+namespace SoundOutput {
+
+// False, with the reason in the log, where the machine has no sound.
+bool Open();
+void Close();
+// The app is in the background: everything stands still.
+void SetPaused(bool paused);
+
+// One sound that is heard, or will be. Sounds come and go softly, so that nothing clicks.
+using Voice = std::uint64_t;
+
+Voice Start(const SoundClip& clip, float delay, bool loops, float volume);
+void SetVolume(Voice voice, float volume);
+void SetPaused(Voice voice, bool paused);
+void Stop(Voice voice);
+
+}  // namespace SoundOutput
