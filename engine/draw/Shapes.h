@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/draw/Effect.h"
 #include "engine/draw/Text.h"
 #include "engine/draw/Visual.h"
 
