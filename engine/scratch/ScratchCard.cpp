@@ -107,7 +107,9 @@ struct ScratchCard::Surface {
   bool Wipe(const Picture& picture, const Stroke& stroke, bool erases) {
     CellPlaces cells(picture, shown);
     if (cells.AreFlat()) return false;
+    float cellSize = std::max(cells.right.Length(), cells.up.Length());
     Bounds box = stroke.Box();
+    box = {box.min - Vec2(cellSize, cellSize), box.max + Vec2(cellSize, cellSize)};
     Vec2 first{1e9f, 1e9f};
     Vec2 last{-1e9f, -1e9f};
     for (Vec2 corner : {box.min, box.max, Vec2(box.min.x, box.max.y), Vec2(box.max.x, box.min.y)}) {
@@ -118,13 +120,12 @@ struct ScratchCard::Surface {
     auto clamped = [](float value, int count) {
       return static_cast<int>(std::clamp(value, 0.0f, static_cast<float>(count)));
     };
-    // The edge is two cells soft.
-    float soft = std::min(0.5f, 2 * std::max(cells.right.Length(), cells.up.Length()) /
-                                    std::min(stroke.radius.x, stroke.radius.y));
+    // The edge is two cells soft, half of it outside.
+    float soft = std::min(1.0f, 2 * cellSize / std::min(stroke.radius.x, stroke.radius.y));
     bool isOnPicture = false;
     for (int row = clamped(first.y, shown.height); row < clamped(last.y + 1, shown.height); ++row) {
       for (int column = clamped(first.x, shown.width); column < clamped(last.x + 1, shown.width); ++column) {
-        float cover = Clamp01((1 - stroke.DistanceTo(cells.MiddleOf(column, row))) / soft);
+        float cover = Clamp01((1 - stroke.DistanceTo(cells.MiddleOf(column, row))) / soft + 0.5f);
         std::size_t cell = row * shown.width + column;
         if (cover == 0 || shown.values[cell] == 0) continue;
         isOnPicture = true;

@@ -5,16 +5,9 @@
 #include "engine/scene/World.h"
 #include "engine/touch/Collider.h"
 #include "engine/touch/Pointer.h"
+#include "tests/Heard.h"
 
 namespace {
-
-std::vector<std::string> heard;
-
-std::string Heard() {
-  std::string all;
-  for (const auto& word : std::exchange(heard, {})) all += (all.empty() ? "" : " ") + word;
-  return all;
-}
 
 class Prop : public Component {
  public:
@@ -24,7 +17,7 @@ class Prop : public Component {
   void OnColliderClick() override { Say("click"); }
 
   void Say(const std::string& word) {
-    heard.push_back(Object().Name() + ":" + word);
+    Hear(Object().Name() + ":" + word);
     if (onHeard) onHeard(word);
   }
   std::function<void(const std::string&)> onHeard;
@@ -37,7 +30,7 @@ class Leaf : public Component {
   void OnPointerEnter() override { Say("enter"); }
   void OnPointerExit() override { Say("exit"); }
   void OnPointerClick() override { Say("tap"); }
-  void Say(const std::string& word) { heard.push_back(Object().Name() + ":" + word); }
+  void Say(const std::string& word) { Hear(Object().Name() + ":" + word); }
 };
 
 class Feeler : public Prop {

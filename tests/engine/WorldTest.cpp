@@ -2,16 +2,9 @@
 
 #include "engine/base/Log.h"
 #include "engine/scene/World.h"
+#include "tests/Heard.h"
 
 namespace {
-
-std::vector<std::string> heard;
-
-std::string Heard() {
-  std::string all;
-  for (const auto& word : std::exchange(heard, {})) all += (all.empty() ? "" : " ") + word;
-  return all;
-}
 
 class Speaker : public Component {
  public:
@@ -22,7 +15,7 @@ class Speaker : public Component {
   void OnDisabled() override { Say("disabled"); }
   void OnTeardown() override { Say("teardown"); }
 
-  void Say(const std::string& word) { heard.push_back(Object().Name() + ":" + word); }
+  void Say(const std::string& word) { Hear(Object().Name() + ":" + word); }
 
   Task Wait(double seconds) {
     co_await Seconds(seconds);
