@@ -1,47 +1,95 @@
 #include "engine/scene/Content.h"
 
 #include "engine/base/Files.h"
+#include "engine/scene/TemplateCopies.h"
+#include "engine/scene/TemplateLikes.h"
 #include "engine/scene/TemplateReader.h"
 #include "engine/scene/WorldKeeper.h"
 
 namespace Content {
 namespace {
 
-std::vector<TemplateNode> NodesOf(const Json& objects) {
-  std::vector<TemplateNode> nodes;
-  for (const auto& [name, keys] : objects.items()) {
-    TemplateNode node{name, keys, {}};
-    if (auto children = keys.find("children"); children != keys.end()) {
-      node.children = NodesOf(*children);
-      node.keys.erase("children");
-    }
-    nodes.push_back(std::move(node));
-  }
-  return nodes;
+std::map<std::string, FileKey::Take>& AllFileKeys() {
+  static auto& keys = *new std::map<std::string, FileKey::Take>;
+  return keys;
 }
 
 std::string FolderOf(std::string_view file) { return std::string(file.substr(0, file.rfind('/'))); }
 
-void ThrowIfAny(std::string_view file, const std::vector<std::string>& mistakes) {
-  if (mistakes.empty()) return;
-  std::string all;
-  for (const std::string& mistake : mistakes)
-    all += fmt::format("{}{}: {}", all.empty() ? "" : "\n", file, mistake);
-  throw Mistake(all);
-}
+// One file on its way to living objects.
+class Loading {
+ public:
+  // `folder` is where its pictures are looked for.
+  Loading(std::string file, std::string folder, TemplateLimits limits = {})
+      : _file(std::move(file)), _folder(std::move(folder)), _limits(limits) {}
 
-std::vector<SceneObject*> MakeAll(std::string_view file, SceneObject* parent) {
-  std::vector<std::string> mistakes;
-  std::optional<std::string> text = Files::Read(Files::Asset(file));
-  if (!text) throw Mistake(fmt::format("{}: there is no such file", file));
-  Json json = ParseTemplate(*text, mistakes);
-  ThrowIfAny(file, mistakes);
-  std::vector<TemplateNode> nodes = NodesOf(json);
-  TemplateReader reader(FolderOf(file), mistakes);
-  std::vector<SceneObject*> roots = reader.Build(nodes, parent);
-  if (!mistakes.empty()) {
+  void Parse(const std::filesystem::path& place) {
+    std::error_code error;
+    if (std::filesystem::file_size(place, error) > _limits.bytes && !error) {
+      _mistakes.emplace_back("the file is too big");
+      return;
+    }
+    std::optional<std::string> text = Files::Read(place);
+    if (!text) {
+      _mistakes.emplace_back("there is no such file");
+      return;
+    }
+    _json = ParseTemplate(*text, _mistakes, _limits);
+    if (_mistakes.empty() && !_json.is_object()) _mistakes.emplace_back("wants objects by their names");
+    if (!_json.is_object()) _json = Json::object();
+    for (const auto& [name, take] : AllFileKeys()) {
+      auto found = _json.find(name);
+      if (found == _json.end()) continue;
+      try {
+        take(*found, _folder);
+      } catch (const std::exception& fault) {
+        _mistakes.push_back(name + ": " + fault.what());
+      }
+      _json.erase(found);
+    }
+  }
+
+  Json Merged() {
+    TemplateLikes likes(_mistakes, !_limits.isForeign);
+    return likes.Merged(_json, _folder);
+  }
+
+  // The objects stand, but none has woken yet.
+  std::vector<SceneObject*> Build(SceneObject* parent) {
+    TemplateLikes likes(_mistakes, !_limits.isForeign);
+    Json merged = likes.Merged(_json, _folder);
+    std::vector<TemplateNode> nodes =
+        TemplateCopies(likes.Lists(), _mistakes, _limits.values).Objects(merged);
+    return TemplateReader(_folder, _limits, _mistakes).Build(nodes, parent);
+  }
+
+  std::vector<std::string> Mistakes() const {
+    std::vector<std::string> told;
+    for (const std::string& mistake : _mistakes) told.push_back(_file + ": " + mistake);
+    return told;
+  }
+
+  void ThrowMistakes() const {
+    if (!_mistakes.empty()) throw Mistake(fmt::format("{}", fmt::join(Mistakes(), "\n")));
+  }
+
+ private:
+  std::string _file;
+  std::string _folder;
+  TemplateLimits _limits;
+  std::vector<std::string> _mistakes;
+  Json _json = Json::object();
+};
+
+std::vector<SceneObject*> WakeAll(Loading& loading, SceneObject* parent, std::size_t mostRoots) {
+  loading.ThrowMistakes();
+  std::vector<SceneObject*> roots = loading.Build(parent);
+  try {
+    loading.ThrowMistakes();
+    if (roots.empty() || roots.size() > mostRoots) throw Mistake("a level, screen or prop is one object");
+  } catch (...) {
     for (SceneObject* root : roots) World::Destroy(*root);
-    ThrowIfAny(file, mistakes);
+    throw;
   }
   for (SceneObject* root : roots) WorldKeeper::FinishBuild(*root);
   return roots;
@@ -49,16 +97,56 @@ std::vector<SceneObject*> MakeAll(std::string_view file, SceneObject* parent) {
 
 }  // namespace
 
-void MakeScene(std::string_view name) { MakeAll(fmt::format("game/scenes/{}.json", name), nullptr); }
+FileKey::FileKey(std::string name, Take take) { AllFileKeys()[std::move(name)] = take; }
 
-SceneObject& Make(std::string_view file, SceneObject* parent) { return *MakeAll(file, parent).front(); }
+void MakeScene(std::string_view name) {
+  std::string file = fmt::format("game/scenes/{}.json", name);
+  Loading loading(file, FolderOf(file));
+  loading.Parse(Files::Asset(file));
+  WakeAll(loading, nullptr, std::numeric_limits<std::size_t>::max());
+}
 
-SceneObject& MakeForeign(const std::filesystem::path&, SceneObject*) { throw Mistake("not yet"); }
-Json Read(std::string_view) { return {}; }
-std::vector<std::string> MistakesOf(const std::filesystem::path&) { return {}; }
+SceneObject& Make(std::string_view file, SceneObject* parent) {
+  Loading loading(std::string(file), FolderOf(file));
+  loading.Parse(Files::Asset(file));
+  return *WakeAll(loading, parent, 1).front();
+}
+
+SceneObject& MakeForeign(const std::filesystem::path& file, SceneObject* parent) {
+  // Its pictures get a folder of their own, which exists only in memory.
+  Loading loading(file.string(), "downloaded/" + file.stem().string(), TemplateLimits::ForForeign());
+  loading.Parse(file);
+  return *WakeAll(loading, parent, 1).front();
+}
+
+Json Read(std::string_view file) {
+  Loading loading(std::string(file), FolderOf(file));
+  loading.Parse(Files::Asset(file));
+  Json objects = loading.Merged();
+  loading.ThrowMistakes();
+  if (objects.size() != 1) throw Mistake(fmt::format("{}: a level, screen or prop is one object", file));
+  return objects.front();
+}
+
+std::vector<std::string> MistakesOf(const std::filesystem::path& file) {
+  Loading loading(file.string(), FolderOf(file.string()));
+  loading.Parse(Files::Asset(file.string()));
+  for (SceneObject* root : loading.Build(nullptr)) World::Destroy(*root);
+  return loading.Mistakes();
+}
 
 }  // namespace Content
 
-std::vector<BoundCallPointer> ReadCalls(const Json&, std::span<const ArgumentType>, ContentReader&) {
-  return {};
+SceneObject* BuildFile(const std::string& file, SceneObject& parent, std::vector<std::string>& mistakes) {
+  static int depth = 0;
+  constexpr int kDeepest = 8;
+  if (depth == kDeepest) return nullptr;  // it makes more of itself
+  ++depth;
+  Content::Loading loading(file, Content::FolderOf(file));
+  loading.Parse(Files::Asset(file));
+  std::vector<SceneObject*> roots = loading.Build(&parent);
+  --depth;
+  for (const std::string& mistake : loading.Mistakes()) mistakes.push_back(mistake);
+  for (SceneObject* root : roots) WorldKeeper::FinishBuild(*root);
+  return roots.size() == 1 ? roots[0] : nullptr;
 }

@@ -44,10 +44,17 @@ std::vector<std::string> MistakesOf(const std::filesystem::path& file);
 // A group of small keys that a room understands: "picture", "width", "tint". `make` runs once for each object
 // that has one of them. The components that the template names are there by then, though without their
 // values: a maker takes what it needs with `GetOrAdd`, so that a class of the game takes the place of the
-// engine's. Keys without a maker are plain facts, for `Read`.
+// engine's. `node` stays as it is until `Later` has run. Keys without a maker are plain facts, for
+// `Read`.
 using KeyMaker = void (*)(SceneObject& object, const Json& node, ContentReader& reader);
 struct Keys {
   Keys(std::vector<std::string> names, KeyMaker make = nullptr);
+};
+
+// A key that stands beside the objects at the top of a file, such as the pictures that a level brings along.
+struct FileKey {
+  using Take = void (*)(const Json& value, const std::string& folder);
+  FileKey(std::string name, Take take);
 };
 
 }  // namespace Content
@@ -58,6 +65,8 @@ struct FoundPart {
   void* start = nullptr;
   explicit operator bool() const { return living != nullptr; }
 };
+
+struct NameSearch;
 
 // What reads one template. Field types and key makers use it to find what a name stands for.
 class ContentReader {
@@ -74,6 +83,11 @@ class ContentReader {
   virtual void Later(std::function<void()> connect) = 0;
   // What a name stands for: exactly one part, or any number where `many` is set.
   virtual std::vector<FoundPart> Find(const Json& name, const FieldType& reference, bool many) = 0;
+  virtual NameSearch Names() = 0;
+  // The same for something to make more of: an object of the template or a file, which never wakes.
+  virtual FoundPart FindPrototype(const Json& name, const FieldType& reference) = 0;
+  // Files from outside may not name every class.
+  virtual bool MayName(const ContentType& type) const = 0;
   // The folder of the file that is being read, for pictures beside it.
   virtual const std::string& Folder() const = 0;
 };

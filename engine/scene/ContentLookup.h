@@ -55,6 +55,8 @@ struct NameSearch {
   std::vector<std::string> AllNames() const;
 };
 bool HasWildcard(std::string_view name);
+// Where the class begins in "Bar:Progress"; npos if none is named.
+std::size_t ClassColon(std::string_view name);
 // Whether the component is of the class, or derived from it, of this full or short name.
 bool IsOfClass(const Component& component, std::string_view name);
 

@@ -144,10 +144,11 @@ void CopyReference(const FieldType& type, void* to, const void* from, ContentCop
 }
 
 void ReadPrototype(const FieldType& type, void* value, const Json& json, ContentReader& reader) {
-  ReadReference(type, value, json, reader);
-  Living* living = static_cast<AnyRef*>(value)->LivingOrNull();
-  if (auto* component = dynamic_cast<Component*>(living)) living = &component->Object();
-  if (living) dynamic_cast<SceneObject&>(*living).SetActive(false);
+  auto& reference = *static_cast<AnyRef*>(value);
+  reference.Clear();
+  if (json.is_null()) return;
+  FoundPart part = reader.FindPrototype(json, type);
+  reference.Point(part.start, *part.living);
 }
 
 // ---- Lists and records

@@ -1,19 +1,30 @@
 #include "engine/scene/ContentLookup.h"
 
+#include <unordered_set>
+
 namespace {
 
 // Any number of characters for each star.
 bool Matches(std::string_view name, std::string_view pattern) {
-  std::size_t star = pattern.find('*');
-  if (star == std::string_view::npos) return name == pattern;
-  if (!name.starts_with(pattern.substr(0, star))) return false;
-  name.remove_prefix(star);
-  pattern.remove_prefix(star + 1);
-  if (pattern.find('*') == std::string_view::npos) return name.ends_with(pattern);
-  for (;; name.remove_prefix(1)) {
-    if (Matches(name, pattern)) return true;
-    if (name.empty()) return false;
+  std::size_t at = 0;
+  std::size_t wanted = 0;
+  std::size_t star = pattern.npos;  // the last one passed, and where its part of the name ends
+  std::size_t starEnd = 0;
+  while (at < name.size()) {
+    if (wanted < pattern.size() && pattern[wanted] == '*') {
+      star = wanted++;
+      starEnd = at;
+    } else if (wanted < pattern.size() && pattern[wanted] == name[at]) {
+      ++wanted;
+      ++at;
+    } else if (star != pattern.npos) {
+      wanted = star + 1;
+      at = ++starEnd;
+    } else {
+      return false;
+    }
   }
+  return pattern.find_first_not_of('*', wanted) == pattern.npos;
 }
 
 template <class Visit>
@@ -24,47 +35,53 @@ void VisitBelow(SceneObject& object, const Visit& visit) {
   }
 }
 
-void AddOnce(std::vector<SceneObject*>& found, SceneObject& object) {
-  if (std::ranges::find(found, &object) == found.end()) found.push_back(&object);
-}
+// In the order in which they were found.
+struct ObjectSet {
+  std::vector<SceneObject*> list;
+  std::unordered_set<SceneObject*> known;
 
-// One step of a path: a child counts before what is deeper.
-std::vector<SceneObject*> Below(SceneObject& object, std::string_view step) {
-  std::vector<SceneObject*> found;
-  bool anyChild = step == "*";
-  for (SceneObject* child : object.Children()) {
-    if (anyChild || (step != "**" && Matches(child->Name(), step))) found.push_back(child);
-  }
-  if (anyChild || !found.empty()) return found;
-  VisitBelow(object, [&](SceneObject& one) {
-    if (step == "**" || Matches(one.Name(), step)) found.push_back(&one);
-  });
-  return found;
-}
-
-struct Path {
-  std::vector<std::string_view> steps;
-
-  explicit Path(std::string_view text) {
-    while (!text.empty()) {
-      std::size_t slash = text.find('/');
-      if (slash != 0) steps.push_back(text.substr(0, slash));
-      text.remove_prefix(std::min(slash, text.size() - 1) + 1);
-    }
-  }
-
-  // What the steps from `first` on lead to.
-  void Follow(SceneObject& object, std::size_t first, const NameSearch::Fits& fits,
-              std::vector<SceneObject*>& found) const {
-    if (first == steps.size()) {
-      if (fits(object)) AddOnce(found, object);
-      return;
-    }
-    for (SceneObject* next : Below(object, steps[first])) Follow(*next, first + 1, fits, found);
+  void Add(SceneObject& object) {
+    if (known.insert(&object).second) list.push_back(&object);
   }
 };
 
-// Names decide with the first letter, mostly: this is called for all pairs only after a mistake.
+// One step of a path: a child counts before what is deeper.
+void AddBelow(SceneObject& object, std::string_view step, ObjectSet& found) {
+  bool isFound = false;
+  for (SceneObject* child : object.Children()) {
+    if (step != "*" && (step == "**" || !Matches(child->Name(), step))) continue;
+    found.Add(*child);
+    isFound = true;
+  }
+  if (isFound || step == "*") return;
+  VisitBelow(object, [&](SceneObject& one) {
+    if (step == "**" || Matches(one.Name(), step)) found.Add(one);
+  });
+}
+
+std::vector<std::string_view> StepsOf(std::string_view path) {
+  std::vector<std::string_view> steps;
+  while (!path.empty()) {
+    std::size_t slash = std::min(path.find('/'), path.size());
+    if (slash > 0) steps.push_back(path.substr(0, slash));
+    path.remove_prefix(std::min(slash + 1, path.size()));
+  }
+  return steps;
+}
+
+// What a path leads to from these objects.
+std::vector<SceneObject*> Follow(ObjectSet from, std::span<const std::string_view> steps,
+                                 const NameSearch::Fits& fits) {
+  for (std::string_view step : steps) {
+    ObjectSet next;
+    for (SceneObject* object : from.list) AddBelow(*object, step, next);
+    from = std::move(next);
+  }
+  std::erase_if(from.list, [&](SceneObject* object) { return !fits(*object); });
+  return from.list;
+}
+
+// How many letters to change, add or leave out, whatever their case.
 std::size_t Difference(std::string_view a, std::string_view b) {
   std::vector<std::size_t> row(b.size() + 1);
   for (std::size_t j = 0; j <= b.size(); ++j) row[j] = j;
@@ -87,6 +104,7 @@ std::string NearName(std::string_view wrong, const std::vector<std::string>& nam
   const std::string* nearest = nullptr;
   std::size_t least = wrong.size() / 3 + 2;
   for (const std::string& name : names) {
+    if (name == wrong) continue;
     // A missing namespace or underscore is the commonest slip.
     bool isEnd = wrong.size() > 2 && name.size() > wrong.size() && name.ends_with(wrong);
     std::size_t difference = isEnd ? 0 : name.size() > kLongest ? least : Difference(wrong, name);
@@ -98,6 +116,14 @@ std::string NearName(std::string_view wrong, const std::vector<std::string>& nam
 }
 
 bool HasWildcard(std::string_view name) { return name.find('*') != std::string_view::npos; }
+
+std::size_t ClassColon(std::string_view name) {
+  std::size_t colon = name.rfind(':');
+  // A full class name has colons of its own, in pairs.
+  while (colon != name.npos && colon > 0 && name[colon - 1] == ':')
+    colon = name.substr(0, colon - 1).rfind(':');
+  return colon;
+}
 
 bool IsOfClass(const Component& component, std::string_view name) {
   auto isNamed = [&](auto& self, const ContentType& type) -> bool {
@@ -118,40 +144,39 @@ FoundPart PartOf(SceneObject& object, const FieldType& reference) {
 }
 
 std::vector<SceneObject*> NameSearch::Find(std::string_view name, const Fits& fits) const {
-  std::vector<SceneObject*> found;
-  Path path(name);
+  std::vector<std::string_view> path = StepsOf(name);
+  constexpr std::size_t kLongest = 16;
+  if (path.size() > kLongest) return {};
+  std::span<const std::string_view> steps = path;
+  ObjectSet start;
   if (name.starts_with('/')) {
-    for (SceneObject* root : roots) path.Follow(*root, 0, fits, found);
-    return found;
+    for (SceneObject* root : roots) start.Add(*root);
+    return Follow(std::move(start), steps, fits);
   }
-  if (path.steps.empty()) return found;
-  if (path.steps[0] == "." || path.steps[0] == "*" || path.steps[0] == "**") {
-    path.Follow(here, path.steps[0] == "." ? 1 : 0, fits, found);
-    return found;
+  if (steps.empty()) return {};
+  if (steps[0] == "." || steps[0] == "*" || steps[0] == "**") {
+    start.Add(here);
+    return Follow(std::move(start), steps[0] == "." ? steps.subspan(1) : steps, fits);
   }
-  auto lookAt = [&](SceneObject& object) {
-    if (Matches(object.Name(), path.steps[0])) path.Follow(object, 1, fits, found);
-  };
   auto lookIn = [&](SceneObject& circle) {
-    lookAt(circle);
-    VisitBelow(circle, lookAt);
+    if (Matches(circle.Name(), steps[0])) start.Add(circle);
+    VisitBelow(circle, [&](SceneObject& object) {
+      if (Matches(object.Name(), steps[0])) start.Add(object);
+    });
   };
-  for (SceneObject* circle = &here; circle && found.empty(); circle = circle->Parent()) {
+  for (SceneObject* circle = &here; circle; circle = circle->Parent()) {
     lookIn(*circle);
+    std::vector<SceneObject*> found = Follow(start, steps.subspan(1), fits);
+    if (!found.empty()) return found;
     if (std::ranges::find(roots, circle) != roots.end()) break;
   }
-  if (found.empty() && roots.size() > 1) {
-    for (SceneObject* root : roots) lookIn(*root);
-  }
-  return found;
+  if (roots.size() < 2) return {};
+  for (SceneObject* root : roots) lookIn(*root);
+  return Follow(std::move(start), steps.subspan(1), fits);
 }
 
 std::vector<FoundPart> NameSearch::Find(std::string_view name, const FieldType& reference) const {
-  std::size_t colon = name.rfind(':');
-  while (colon != std::string_view::npos && colon > 0 && name[colon - 1] == ':') {
-    // A full class name has colons of its own.
-    colon = name.substr(0, colon - 1).rfind(':');
-  }
+  std::size_t colon = ClassColon(name);
   std::string_view className = colon == std::string_view::npos ? "" : name.substr(colon + 1);
   std::vector<FoundPart> parts;
   auto partOf = [&](SceneObject& object) -> FoundPart {

@@ -2,6 +2,8 @@
 
 #include <unordered_set>
 
+#include "engine/base/Files.h"
+
 namespace {
 
 // Builds the tree itself, because the library keeps only the last of two equal keys and says nothing.
@@ -107,8 +109,27 @@ class Builder : public nlohmann::json_sax<Json> {
 
 }  // namespace
 
+TemplateLimits TemplateLimits::ForForeign() {
+  return {.bytes = 16 << 20,
+          .depth = 64,
+          .values = 200'000,
+          .objects = 5'000,
+          .looks = 10'000'000,
+          .mistakes = 20,
+          .isForeign = true};
+}
+
 Json ParseTemplate(std::string_view text, std::vector<std::string>& mistakes, const TemplateLimits& limits) {
   Builder builder(limits, mistakes);
   bool isGood = Json::sax_parse(text.begin(), text.end(), &builder, Json::input_format_t::json, true, true);
   return isGood ? builder.Take() : Json();
+}
+
+std::optional<std::string> FindTemplateFile(const std::string& name, const std::string& folder) {
+  for (const std::string& place : {folder, std::string("game"), std::string("game/props")}) {
+    std::string file = fmt::format("{}/{}.json", place, name);
+    std::error_code error;
+    if (std::filesystem::is_regular_file(Files::Asset(file), error)) return file;
+  }
+  return {};
 }

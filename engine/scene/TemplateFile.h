@@ -12,13 +12,25 @@ struct TemplateNode {
   std::vector<TemplateNode> children;
 };
 
-// How much a file may hold. Nothing that people write comes near.
+// How much a file may hold, and may ask for. Nothing that people write comes near.
 struct TemplateLimits {
+  std::size_t bytes = 64 << 20;
   std::size_t depth = 64;
-  std::size_t values = 1'000'000;
+  std::size_t values = 1'000'000;  // as written, and again with all copies
+  std::size_t objects = 50'000;
+  std::size_t looks = 2'000'000'000;  // at objects, in search of names
+  std::size_t mistakes = 1'000;
+  // From outside: it may name only engine, kit and level classes, and no files.
+  bool isForeign = false;
+
+  static TemplateLimits ForForeign();
 };
 
 // JSON with comments. Every key that is written twice is a mistake, and the first one counts; text that is no
 // JSON gives null and the place.
 Json ParseTemplate(std::string_view text, std::vector<std::string>& mistakes,
                    const TemplateLimits& limits = {});
+
+// The file that a template in this folder means by a name: one beside it, "props/tool" or just "tool".
+// Nothing if there is none.
+std::optional<std::string> FindTemplateFile(const std::string& name, const std::string& folder);

@@ -12,6 +12,11 @@ KeyMakers& AllKeyMakers() {
   return makers;
 }
 
+// Ends the reading of the whole file.
+struct GivenUp : std::length_error {
+  using std::length_error::length_error;
+};
+
 bool IsClassName(std::string_view key) {
   return !key.empty() && (std::isupper(static_cast<unsigned char>(key[0])) || key.find("::") != key.npos);
 }
@@ -72,6 +77,7 @@ void TemplateReader::Note(const char* what) {
   }
   for (std::size_t i = 0; i < _keys.size(); ++i) place += (i == 0 ? ": " : ".") + _keys[i];
   _mistakes.push_back(place + ": " + what);
+  if (_mistakes.size() >= _limits.mistakes) throw GivenUp("there are more mistakes");
 }
 
 void TemplateReader::Under(std::string_view key, const std::function<void()>& read) {
@@ -79,10 +85,29 @@ void TemplateReader::Under(std::string_view key, const std::function<void()>& re
   std::size_t depth = _keys.size();
   try {
     read();
+  } catch (const GivenUp&) {
+    throw;
   } catch (const std::exception& fault) {
     Note(fault.what());
   }
   _keys.resize(depth - 1);
+}
+
+bool TemplateReader::MayName(const ContentType& type) const {
+  if (!_limits.isForeign) return true;
+  std::string_view file = FileOfType(type);
+  auto isIn = [&](std::string_view folder) {
+    std::size_t at = file.rfind(folder);
+    return at != file.npos && file.find("game/", at + folder.size()) == file.npos;
+  };
+  return isIn("engine/") || isIn("game/kits/") || isIn("game/levels/");
+}
+
+// Whatever a file asks for, it can't keep the game busy for ever.
+NameSearch TemplateReader::Names() {
+  _looks += _objects;
+  if (_looks > _limits.looks) throw GivenUp("names too many others");
+  return {*_here, _roots};
 }
 
 void TemplateReader::Later(std::function<void()> connect) {
@@ -94,6 +119,8 @@ std::vector<SceneObject*> TemplateReader::Build(const std::vector<TemplateNode>&
   try {
     for (std::size_t i = 0; i < nodes.size(); ++i) Fill(*_roots[i], nodes[i]);
     RunLater();
+  } catch (const GivenUp& reason) {
+    _mistakes.emplace_back(reason.what());
   } catch (...) {
     for (SceneObject* root : _roots) World::Destroy(*root);
     throw;
@@ -103,6 +130,7 @@ std::vector<SceneObject*> TemplateReader::Build(const std::vector<TemplateNode>&
 
 void TemplateReader::Fill(SceneObject& object, const TemplateNode& node) {
   _here = &object;
+  if (++_objects > _limits.objects) throw GivenUp("there are too many objects");
   std::vector<Content::KeyMaker> makers;
   for (const auto& [key, value] : node.keys.items()) {
     if (IsClassName(key)) {
@@ -123,6 +151,8 @@ void TemplateReader::Fill(SceneObject& object, const TemplateNode& node) {
   for (Content::KeyMaker make : makers) {
     try {
       make(object, node.keys, *this);
+    } catch (const GivenUp&) {
+      throw;
     } catch (const std::exception& fault) {
       Note(fault.what());
     }
@@ -137,6 +167,7 @@ void TemplateReader::AddComponent(const std::string& className, const Json& valu
   Under(className, [&] {
     const ContentType* type = FindContentType(className);
     if (!type || !type->component) Fail("there is no such class" + NearName(className, NamesOfClasses()));
+    if (!MayName(*type)) Fail("a level from outside may not use this class");
     if (!type->make) Fail("is only a base of other classes");
     auto add = [&](const Json& fields) {
       Component& component = _here->Attach(std::unique_ptr<Component>(type->make()));
@@ -201,4 +232,22 @@ std::vector<FoundPart> TemplateReader::Find(const Json& name, const FieldType& r
   }
   if (!names.Find(text, [](SceneObject&) { return true; }).empty()) Fail("\"" + text + "\" has no " + wanted);
   Fail("there is no \"" + text + "\"" + NearName(text, names.AllNames()));
+}
+
+FoundPart TemplateReader::FindPrototype(const Json& name, const FieldType& reference) {
+  std::optional<std::string> file;
+  if (name.is_string() && !_limits.isForeign && Names().Find(name.get<std::string>(), reference).empty())
+    file = FindTemplateFile(name.get<std::string>(), _folder);
+  if (!file) {
+    FoundPart part = Find(name, reference, false).front();
+    auto* component = dynamic_cast<Component*>(part.living);
+    (component ? component->Object() : dynamic_cast<SceneObject&>(*part.living)).SetActive(false);
+    return part;
+  }
+  SceneObject* prototype = BuildFile(*file, *_roots[0], _mistakes);
+  if (!prototype) Fail("the file " + *file + " can't be used");
+  prototype->SetActive(false);
+  FoundPart part = PartOf(*prototype, reference);
+  if (!part) Fail(*file + " has no " + NameOfType(*reference.target));
+  return part;
 }

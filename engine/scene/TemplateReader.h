@@ -6,8 +6,8 @@
 // Turns the objects of one file into living ones, and gathers every mistake on the way.
 class TemplateReader final : public ContentReader {
  public:
-  TemplateReader(std::string folder, std::vector<std::string>& mistakes)
-      : _folder(std::move(folder)), _mistakes(mistakes) {}
+  TemplateReader(std::string folder, const TemplateLimits& limits, std::vector<std::string>& mistakes)
+      : _folder(std::move(folder)), _limits(limits), _mistakes(mistakes) {}
 
   // Makes the objects with all their values and references. None of them has woken yet.
   std::vector<SceneObject*> Build(const std::vector<TemplateNode>& nodes, SceneObject* parent);
@@ -18,7 +18,9 @@ class TemplateReader final : public ContentReader {
   std::vector<FoundPart> Find(const Json& name, const FieldType& reference, bool many) override;
   const std::string& Folder() const override { return _folder; }
 
-  NameSearch Names() const { return {*_here, _roots}; }
+  NameSearch Names() override;
+  FoundPart FindPrototype(const Json& name, const FieldType& reference) override;
+  bool MayName(const ContentType& type) const override;
 
  private:
   struct Waiting {
@@ -35,9 +37,15 @@ class TemplateReader final : public ContentReader {
   void FindPartners(Component& component);
 
   std::string _folder;
+  TemplateLimits _limits;
   std::vector<std::string>& _mistakes;
   std::vector<SceneObject*> _roots;
   SceneObject* _here = nullptr;
   std::vector<std::string> _keys;  // from the object down to the value that is being read
   std::vector<Waiting> _later;
+  std::size_t _objects = 0;
+  std::size_t _looks = 0;
 };
+
+// The one object of a file, below a parent, for prototypes. Null after a mistake.
+SceneObject* BuildFile(const std::string& file, SceneObject& parent, std::vector<std::string>& mistakes);

@@ -1,10 +1,12 @@
 #include <gtest/gtest.h>
 
+#include <sstream>
+
 #include "engine/base/Files.h"
 #include "engine/scene/Content.h"
 #include "engine/scene/World.h"
 
-namespace {
+namespace Kitchens {
 
 enum class EFruit { None, Apple, Plum };
 BOOST_DESCRIBE_ENUM(EFruit, None, Apple, Plum)
@@ -46,20 +48,49 @@ class Kitchen : public Component {
   Ref<Lamp> usual = "Usual";
   Ref<Lamp> own = ".?";
   std::vector<Ref<Lamp>> lights;
+  Template<Lamp> spare;
 
-  BOOST_DESCRIBE_CLASS(Kitchen, (Component), (title, door, window, recipes, light, usual, own, lights), (),
-                       ())
+  BOOST_DESCRIBE_CLASS(Kitchen, (Component), (title, door, window, recipes, light, usual, own, lights, spare),
+                       (), ())
 };
 CONTENT_TYPE(Kitchen);
 
-std::string Name(const char* type) { return fmt::format("(anonymous namespace)::{}", type); }
+// Writes down what templates call.
+class Caller : public Component {
+ public:
+  void Note(const std::string& text) { notes.push_back(text); }
+  void Cook(EFruit fruit, int amount) { notes.push_back(fmt::format("{} {}", amount, NameOf(fruit))); }
+  void Take(SceneObject& object) { notes.push_back(object.Name()); }
+  void TakeLamp(Lamp& lamp) { notes.push_back(fmt::format("{}", lamp.brightness)); }
+  float Measure(float value) const { return notes.push_back(fmt::format("{}", value)), value; }
 
-// A template in a file of its own. `%` stands for the namespace of these classes.
-std::string FileWith(std::string text) {
-  for (std::size_t at; (at = text.find('%')) != text.npos;) text.replace(at, 1, Name(""));
+  Event<> OnDone;
+  Event<int> OnCount;
+  Event<Lamp&> OnLamp;
+  mutable std::vector<std::string> notes;
+
+  BOOST_DESCRIBE_CLASS(Caller, (Component), (Note, Cook, Take, TakeLamp, Measure, OnDone, OnCount, OnLamp),
+                       (), ())
+};
+CONTENT_TYPE(Caller);
+
+}  // namespace Kitchens
+
+using namespace Kitchens;
+
+namespace {
+
+// `%` stands for the namespace of these classes.
+std::string WithNamespace(std::string text) {
+  for (std::size_t at; (at = text.find('%')) != text.npos;) text.replace(at, 1, "Kitchens::");
+  return text;
+}
+
+// A template in a file of its own.
+std::string FileWith(const std::string& text) {
   static int count = 0;
   Files::Path file = Files::DataFolder() / fmt::format("template-{}.json", ++count);
-  Files::Write(file, text);
+  Files::Write(file, WithNamespace(text));
   return file.string();
 }
 
@@ -71,7 +102,7 @@ class TemplateTest : public testing::Test {
 }  // namespace
 
 TEST_F(TemplateTest, SetsFieldsAndReferencesBeforeAnythingWakes) {
-  SceneObject& room = Content::Make(FileWith(R"({
+  SceneObject& room = Content::Make(FileWith(R"json({
     "Room": {  // a comment
       "at": [1, 2], "angle": 90, "scale": 2, "tag": "Home",
       "%Kitchen": {
@@ -81,7 +112,7 @@ TEST_F(TemplateTest, SetsFieldsAndReferencesBeforeAnythingWakes) {
         "Wall": { "children": { "Lamp": { "%Lamp": { "brightness": 0.5 } } } },
         "Table": { "active": false, "children": {
           "Lamp": { "%ColorLamp": { "brightness": 2, "color": "#ff0000" } },
-          "Usual": { "%Lamp": {} }, "BowlA": {}, "BowlB": {} } } } } })"));
+          "Usual": { "%Lamp": {} }, "BowlA": {}, "BowlB": {} } } } } })json"));
   EXPECT_EQ(room.Position(), Vec3(1, 2));
   EXPECT_EQ(room.Angle(), 90);
   EXPECT_EQ(room.Scale(), Vec3(2, 2, 2));
@@ -106,11 +137,11 @@ TEST_F(TemplateTest, SetsFieldsAndReferencesBeforeAnythingWakes) {
 }
 
 TEST_F(TemplateTest, ClonesPointIntoThemselves) {
-  SceneObject& room = Content::Make(FileWith(R"({
+  SceneObject& room = Content::Make(FileWith(R"json({
     "Room": { "children": {
       "Sun": { "%Lamp": {} },
       "Corner": { "at": [3, 4], "%Kitchen": { "light": "Lamp", "lights": ["Lamp", "Sun"], "usual": null },
-                  "children": { "Lamp": { "%Lamp": { "brightness": 5 } } } } } } })"));
+                  "children": { "Lamp": { "%Lamp": { "brightness": 5 } } } } } } })json"));
   Kitchen& original = *room.Find<Kitchen>();
   original.light->brightness = 7;
   Kitchen& copy = *Content::Clone(original.Object()).Get<Kitchen>();
@@ -121,6 +152,160 @@ TEST_F(TemplateTest, ClonesPointIntoThemselves) {
   EXPECT_EQ(copy.light->wokeWith, 7);
   EXPECT_EQ(copy.lights[0], copy.light);
   EXPECT_EQ(copy.lights[1], original.lights[1]);
+}
+
+TEST_F(TemplateTest, PrototypesStayHiddenAndMakeMore) {
+  std::string prop =
+      Files::Path(FileWith(R"json({ "Torch": { "at": [1, 0], "%Lamp": { "brightness": 4 } } })json"))
+          .stem()
+          .string();
+  SceneObject& room = Content::Make(FileWith(R"json({
+    "Room": { "at": [10, 0], "children": {
+      "A": { "%Kitchen": { "usual": null, "spare": "Lamp" } },
+      "B": { "at": [5, 0], "%Kitchen": { "usual": null, "spare": ")json" +
+                                             prop + R"json(" } },
+      "Lamp": { "at": [2, 0], "%Lamp": {} } } } })json"));
+  Kitchen& a = *room.FindObject("A")->Get<Kitchen>();
+  EXPECT_EQ(a.spare->wokeWith, 0);
+  EXPECT_FALSE(a.spare->Object().IsShown());
+  Lamp& made = a.spare.Make();
+  EXPECT_EQ(made.wokeWith, 1);
+  EXPECT_EQ(made.Position(), Vec3(12, 0));
+
+  Kitchen& b = *room.FindObject("B")->Get<Kitchen>();
+  EXPECT_EQ(b.spare->brightness, 4);
+  EXPECT_EQ(b.spare.Make(&b.Object()).Position(), Vec3(16, 0));
+}
+
+TEST_F(TemplateTest, EventsCallOperationsOfOthers) {
+  SceneObject& room = Content::Make(FileWith(R"json({
+    "Room": {
+      "%Caller": {
+        "OnDone": ["Note(\"a, (b\")", "Cook(Plum, 3)", "Take(Lamp)", "Lamp.Switch(true)",
+                   "Lamp*.SetActive(false)", "Spare:Lamp.SetEnabled(false)", "/.Note(end)"],
+        "OnCount": ["Measure($)", "%Caller.Note(manager)"],
+        "OnLamp": ["Take($)", "TakeLamp($)"] },
+      "children": { "Lamp": { "%Lamp": {} }, "Spare": { "%Caller": {}, "%Lamp": {} } } } })json"));
+  Caller& caller = *room.Get<Caller>();
+  Lamp& lamp = *room.FindObject("Lamp")->Get<Lamp>();
+  caller.OnDone.RemoveAll();
+  caller.OnDone.Raise();
+  caller.OnCount.Raise(4);
+  caller.OnLamp.Raise(lamp);
+  EXPECT_EQ(caller.notes,
+            (std::vector<std::string>{"a, (b", "3 Plum", "Lamp", "end", "4", "manager", "Lamp", "1"}));
+  EXPECT_TRUE(lamp.isOn);
+  EXPECT_FALSE(lamp.Object().IsActive());
+  EXPECT_FALSE(room.FindObject("Spare")->Get<Lamp>()->IsEnabled());
+
+  Caller& copy = *Content::Clone(room).Get<Caller>();
+  copy.OnDone.Raise();
+  EXPECT_EQ(copy.notes.size(), 4u);
+  EXPECT_EQ(caller.notes.size(), 8u);
+}
+
+TEST_F(TemplateTest, ShownAndHiddenCall) {
+  SceneObject& room = Content::Make(FileWith(R"json({
+    "Room": { "%Caller": {}, "children": {
+      "Door": { "active": false, "shown": "Room.Note(in)", "hidden": ["Room.Note(out)"] } } } })json"));
+  Ref<Caller> caller = room.Get<Caller>();
+  room.FindObject("Door")->SetActive(true);
+  room.FindObject("Door")->SetActive(false);
+  room.FindObject("Door")->SetActive(true);
+  World::Destroy(room);
+  EXPECT_EQ(caller->notes, (std::vector<std::string>{"in", "out", "in"}));
+}
+
+TEST_F(TemplateTest, CopiesAreNumberedNamedAndPlaced) {
+  SceneObject& room = Content::Make(FileWith(R"json({
+    "lists": { "Fruits": ["Apple", "Plum"] },
+    "Room": {
+      "%Kitchen": { "usual": null, "recipes": { "repeat": "Fruits", "fruit": "#", "bowls": "#Bowl" } },
+      "children": {
+        "#Bowl": { "repeat": ["Apple", { "#": "Plum", "at": [9, 9] }], "at": [1, 1], "spread": [2, 0], "tag": "<#ff8a73>#</>" },
+        "Cup": { "repeat": 3, "scatter": [4, 2] },
+        "Row#": { "repeat": 2, "children": {
+          "Seat##-#": { "repeat": [{}, { "tag": "last" }], "%Lamp": { "brightness": "#" } } } } } } })json"));
+  Kitchen& kitchen = *room.Get<Kitchen>();
+  ASSERT_EQ(kitchen.recipes.size(), 2u);
+  EXPECT_EQ(kitchen.recipes[1].fruit, EFruit::Plum);
+  EXPECT_EQ(kitchen.recipes[0].bowls[0]->Position(), Vec3(0, 1));
+  EXPECT_EQ(kitchen.recipes[0].bowls[0]->Tag(), "<#ff8a73>Apple</>");
+  EXPECT_EQ(kitchen.recipes[1].bowls[0]->Position(), Vec3(9, 9));
+  ASSERT_EQ(room.ChildCount(), 7);
+  EXPECT_EQ(room.Child(4)->Name(), "Cup");
+  for (int i = 0; i < 3; ++i) {
+    Vec3 place = room.Child(2 + i)->Position();
+    EXPECT_TRUE(Bounds::Around({}, {4, 2}).Contains(place));
+    EXPECT_GT(Distance(place, room.Child(2 + (i + 1) % 3)->Position()), 0.5f);
+  }
+  EXPECT_EQ(room.FindObject("Seat2-2")->Tag(), "last");
+  EXPECT_EQ(room.FindObject("Seat2-1")->Get<Lamp>()->brightness, 1);
+}
+
+TEST_F(TemplateTest, LikeTakesOverAndChanges) {
+  std::string prop = Files::Path(FileWith(R"json({
+    "Tool": { "tag": "tool", "at": [1, 1], "%Lamp": { "brightness": 3 }, "%Caller": {},
+              "children": { "Tip": { "at": [0, 2] }, "Cap": {} } } })json"))
+                         .stem()
+                         .string();
+  SceneObject& room = Content::Make(FileWith(R"json({
+    "Room": { "children": {
+      "Knife": { "like": ")json" + prop + R"json(", "at": [5, 5],
+                 "%ColorLamp": { "color": "#00ff00" }, "%Caller": null,
+                 "children": { "Tip": { "tag": "sharp" }, "Cap": null } },
+      "Knives": { "children": { "Second": { "like": "Knife", "repeat": 2, "tag": "#" } } } } } })json"));
+  SceneObject& second = *room.FindObject("Knives")->Child(1);
+  EXPECT_EQ(second.Name(), "Second");
+  EXPECT_EQ(second.Tag(), "2");
+  EXPECT_EQ(second.Position(), Vec3(5, 5));
+  ASSERT_EQ(second.Components().size(), 1u);
+  EXPECT_EQ(second.Get<ColorLamp>()->brightness, 3);
+  EXPECT_EQ(second.Get<ColorLamp>()->color, Color(0, 1, 0));
+  ASSERT_EQ(second.ChildCount(), 1);
+  EXPECT_EQ(second.Child(0)->LocalPosition(), Vec3(0, 2));
+  EXPECT_EQ(second.Child(0)->Tag(), "sharp");
+}
+
+TEST_F(TemplateTest, EveryMistakeIsToldWithItsPlace) {
+  std::string file = FileWith(R"json({
+    "Room": {
+      "att": [1, 2], "tag": "a", "tag": "b",
+      "%Kichen": {},
+      "%Kitchen": {
+        "titel": "x", "door": [1], "light": "Lmp", "lights": ["Lamp"], "usual": "Chair",
+        "recipes": [{ "fruit": "Aple" }, { "amount": 1.5 }] },
+      "%Caller": {
+        "OnDone": ["Table.SetActve(true)", "Chair.Note()", "Note(1", "Take(Nobody)", "Note($)",
+                   "Twin.SetEnabled(true)"] },
+      "children": {
+        "Chair": { "like": "Chair" }, "Copies": { "repeat": "Things" },
+        "Lamp": { "%Lamp": {} }, "Table": { "children": { "Lamp": { "%Lamp": {} } } },
+        "Twin": { "%Lamp": {}, "%Caller": {} } } } })json");
+  std::istringstream expected(WithNamespace(R"text(Room/tag: the key is written twice
+Room/Chair: like: there is no object or file "Chair"
+Room/Copies: repeat: there is no list "Things"
+Room: att: there is no such key; did you mean "at"?
+Room: %Kichen: there is no such class; did you mean "%Kitchen"?
+Room: %Kitchen.titel: Kitchen has no such field; did you mean "title"?
+Room: %Kitchen.door: wants two or three numbers, not [1]
+Room: %Kitchen.light: there is no "Lmp"; did you mean "Lamp"?
+Room: %Kitchen.lights: "Lamp" may mean Room/Lamp:%Lamp and Room/Table/Lamp:%Lamp
+Room: %Kitchen.usual: "Chair" has no %Lamp
+Room: %Kitchen.recipes.0.fruit: "Aple" is no %EFruit; did you mean "Apple"?
+Room: %Kitchen.recipes.1.amount: wants a whole number, not 1.5
+Room: %Caller.OnDone."Table.SetActve(true)": "Table" can't SetActve; did you mean "SetActive"?
+Room: %Caller.OnDone."Chair.Note()": "Chair" can't Note
+Room: %Caller.OnDone."Note(1": wants a call such as "Pan.SetActive(true)"
+Room: %Caller.OnDone."Take(Nobody)": there is no "Nobody"
+Room: %Caller.OnDone."Note($)": the event passes no value for this "$"
+Room: %Caller.OnDone."Twin.SetEnabled(true)": both Lamp and Caller can SetEnabled: name one, as in "Twin:Lamp"
+)text"));
+  std::vector<std::string> wanted;
+  for (std::string line; std::getline(expected, line);) wanted.push_back(file + ": " + line);
+  EXPECT_EQ(Content::MistakesOf(file), wanted);
+  EXPECT_THROW(Content::Make(file), Content::Mistake);
+  EXPECT_TRUE(World::Roots().empty());
 }
 
 TEST(ContentTypes, AllBasesAreRegistered) {

@@ -1,0 +1,190 @@
+#include "engine/scene/TemplateCopies.h"
+
+#include "engine/scene/ContentLookup.h"
+#include "engine/scene/TemplateLikes.h"
+
+namespace {
+
+std::string TextOf(const Json& word) { return word.is_string() ? word.get<std::string>() : word.dump(); }
+
+// "#ff8a73" is a colour, no copy's number.
+bool IsColor(std::string_view text, std::size_t hash) {
+  std::size_t end = hash + 1;
+  while (end < text.size() && std::isxdigit(static_cast<unsigned char>(text[end]))) ++end;
+  std::size_t digits = end - hash - 1;
+  return (digits == 6 || digits == 8) &&
+         (end == text.size() || !std::isalnum(static_cast<unsigned char>(text[end])));
+}
+
+// In copies inside copies `#` is the inner one's and `##` that of the one around it: `level` signs are meant.
+std::string WithWord(std::string_view text, const Json& word, std::size_t level) {
+  std::string result;
+  while (!text.empty()) {
+    std::size_t count = std::min(text.find_first_not_of('#'), text.size());
+    if (count == level && !(level == 1 && IsColor(text, 0))) {
+      result += TextOf(word);
+    } else {
+      count = std::max<std::size_t>(count, 1);
+      result += text.substr(0, count);
+    }
+    text.remove_prefix(count);
+  }
+  return result;
+}
+
+Json ValueWithWord(const Json& value, const Json& word, std::size_t level) {
+  if (value.is_string()) {
+    const auto& text = value.get_ref<const std::string&>();
+    return text == std::string(level, '#') ? word : Json(WithWord(text, word, level));
+  }
+  if (value.is_array()) {
+    Json list = Json::array();
+    for (const Json& one : value) list.push_back(ValueWithWord(one, word, level));
+    return list;
+  }
+  if (!value.is_object()) return value;
+  Json object = Json::object();
+  for (const auto& [key, one] : value.items()) {
+    bool isCopied = one.is_object() && one.contains("repeat");
+    std::size_t inner = isCopied ? level + 1 : level;
+    object[WithWord(key, word, inner)] = ValueWithWord(one, word, inner);
+    // How often the inner one is copied is said from here.
+    if (isCopied) object[WithWord(key, word, inner)]["repeat"] = ValueWithWord(one["repeat"], word, level);
+  }
+  return object;
+}
+
+Vec2 PairIn(const Json& keys, const char* key) {
+  auto found = keys.find(key);
+  if (found == keys.end()) return {};
+  if (!found->is_array() || found->size() != 2 || !(*found)[0].is_number() || !(*found)[1].is_number())
+    throw Content::Mistake(std::string(key) + ": wants two numbers");
+  return {(*found)[0].get<float>(), (*found)[1].get<float>()};
+}
+
+// Spread copies stand in a row, scattered ones all over an area, and both around the place that is given.
+Vec2 PlaceOfCopy(const Json& keys, std::size_t index, std::size_t count) {
+  auto number = static_cast<float>(index);
+  Vec2 place = PairIn(keys, "spread") * (number - static_cast<float>(count - 1) / 2);
+  // Steps by these shares of the area never come near each other.
+  Vec2 area = PairIn(keys, "scatter");
+  place.x += area.x * (std::fmod(0.5f + number * 0.75487767f, 1.0f) - 0.5f);
+  place.y += area.y * (std::fmod(0.5f + number * 0.56984029f, 1.0f) - 0.5f);
+  return place;
+}
+
+void MoveBy(Json& keys, Vec2 way) {
+  if (way == Vec2()) return;
+  Json& at = keys["at"];
+  if (at.is_null()) at = {0, 0};
+  if (!at.is_array() || at.size() < 2 || !at[0].is_number() || !at[1].is_number())
+    return;  // told by the reader
+  at[0] = at[0].get<float>() + way.x;
+  at[1] = at[1].get<float>() + way.y;
+}
+
+bool IsCopied(const Json& value) { return value.is_object() && value.contains("repeat"); }
+
+}  // namespace
+
+std::vector<TemplateNode> TemplateCopies::Objects(const Json& objects) {
+  std::vector<TemplateNode> nodes;
+  for (const auto& [name, keys] : objects.items()) Add(name, keys, nodes);
+  return nodes;
+}
+
+void TemplateCopies::Add(const std::string& name, const Json& keys, std::vector<TemplateNode>& into) {
+  std::size_t length = _place.size();
+  _place += (length == 0 ? "" : "/") + name;
+  try {
+    if (!keys.is_object()) throw Content::Mistake("an object wants its keys in braces");
+    if (IsCopied(keys)) {
+      for (const auto& [copyName, copy] : Copies(name, keys)) Add(copyName, copy, into);
+    } else {
+      TemplateNode node{name, Json::object(), {}};
+      for (const auto& [key, value] : keys.items()) {
+        if (key == "children") {
+          node.children = Objects(value);
+        } else {
+          node.keys[key] = Value(value);
+        }
+      }
+      into.push_back(std::move(node));
+    }
+  } catch (const std::exception& mistake) {
+    _mistakes.push_back(_place + ": " + mistake.what());
+  }
+  _place.resize(length);
+}
+
+// Records in lists may be copied too.
+Json TemplateCopies::Value(const Json& value) {
+  if (!value.is_structured()) return value;
+  if (IsCopied(value)) {
+    Json list = Json::array();
+    for (const auto& [name, copy] : Copies("", value)) list.push_back(Value(copy));
+    return list;
+  }
+  Json result = value.is_array() ? Json::array() : Json::object();
+  for (const auto& [key, one] : value.items()) {
+    if (value.is_object()) {
+      result[key] = Value(one);
+    } else if (IsCopied(one)) {
+      for (Json& copy : Value(one)) result.push_back(std::move(copy));
+    } else {
+      result.push_back(Value(one));
+    }
+  }
+  return result;
+}
+
+std::vector<std::pair<std::string, Json>> TemplateCopies::Copies(const std::string& name, const Json& keys) {
+  std::vector<std::pair<std::string, Json>> copies;
+  std::vector<Json> differences = Differences(keys["repeat"]);
+  Json plain = keys;
+  for (const char* key : {"repeat", "spread", "scatter"}) plain.erase(key);
+  for (std::size_t i = 0; i < differences.size(); ++i) {
+    Json word = differences[i]["#"];
+    differences[i].erase("#");
+    Json copy = plain;
+    MoveBy(copy, PlaceOfCopy(keys, i, differences.size()));
+    MergeKeys(copy, differences[i]);
+    Count(copy);
+    copies.emplace_back(WithWord(name, word, 1), ValueWithWord(copy, word, 1));
+  }
+  return copies;
+}
+
+std::vector<Json> TemplateCopies::Differences(const Json& repeat) {
+  const Json* list = &repeat;
+  if (repeat.is_string()) {
+    auto found = _lists.find(repeat.get<std::string>());
+    if (found == _lists.end()) {
+      std::vector<std::string> names;
+      for (const auto& [name, one] : _lists.items()) names.push_back(name);
+      throw Content::Mistake("repeat: there is no list " + repeat.dump() + NearName(TextOf(repeat), names));
+    }
+    list = &*found;
+  }
+  std::vector<Json> differences;
+  if (list->is_number_unsigned()) {
+    if (list->get<std::size_t>() > _mostValues) throw Content::Mistake("repeat: these are too many");
+    for (std::size_t i = 1; i <= list->get<std::size_t>(); ++i) differences.push_back({{"#", i}});
+  } else if (list->is_array()) {
+    for (const Json& entry : *list) {
+      Json difference = entry.is_object() ? entry : Json{{"#", entry}};
+      if (!difference.contains("#")) difference["#"] = differences.size() + 1;
+      differences.push_back(std::move(difference));
+    }
+  } else {
+    throw Content::Mistake("repeat: wants a number, a list or the name of one");
+  }
+  return differences;
+}
+
+void TemplateCopies::Count(const Json& value) {
+  _values += 1 + (value.is_string() ? value.get_ref<const std::string&>().size() / 64 : 0);
+  if (_values > _mostValues) throw Content::Mistake("the copies add up to too much");
+  if (!value.is_structured()) return;
+  for (const Json& one : value) Count(one);
+}
