@@ -432,6 +432,7 @@ bool Tween::IsActive() const {
   const TweenRun* run = Find(*this);
   return run && !run->over;
 }
+bool Tween::Exists() const { return Find(*this) != nullptr; }
 bool Tween::IsPlaying() const { return IsActive() && !Find(*this)->paused; }
 float Tween::Elapsed() const {
   const TweenRun* run = Find(*this);

@@ -51,6 +51,7 @@ struct Tween {
   Tween Keep() const;     // stays for `Restart` when it completes, until it is killed or its target ends
   void Kill() const;      // stops where it is; never completes
   void Complete() const;  // jumps to the end and completes
+  bool Exists() const;    // active, or kept after its end
   explicit operator bool() const { return IsActive(); }
 
   void TellWhenOver(TaskWaiter waiter) const;

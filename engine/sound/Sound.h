@@ -24,6 +24,11 @@ struct FieldTraits<SoundClip> : PlainTraits<SoundClip> {
   static void Read(SoundClip& clip, const Json& json, ContentReader& reader);
 };
 
+// Plays a clip once, for those who have no player of their own. The game takes this over, so that its switches
+// hold for every sound.
+void PlayOnce(const SoundClip& clip);
+void SetOncePlayer(Callback<const SoundClip&> player);
+
 // Plays one clip at a time. Time is measured on the game's real clock, also without a sound card; sounds keep
 // their speed whatever the time scale. It falls silent when its object is hidden.
 class SoundPlayer : public Component {

@@ -1,0 +1,204 @@
+#include "engine/motion/Clip.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/base/Files.h"
+#include "engine/base/Log.h"
+#include "engine/motion/Transition.h"
+#include "engine/motion/TweenPlayer.h"
+#include "engine/scene/Content.h"
+#include "engine/scene/World.h"
+
+namespace {
+
+std::string heard;
+std::string Heard() { return std::exchange(heard, {}); }
+
+class Listener : public Component {
+ public:
+  void Hear(ClipPlayer& player) {
+    player.OnBegin.Add(this, [](std::string clip) { heard += "begin:" + clip + " "; });
+    player.OnMoment.Add(this, [](std::string name) { heard += name + " "; });
+    player.OnEnd.Add(this, [](std::string clip) { heard += "over:" + clip + " "; });
+  }
+  Task WaitFor(ClipRun run) {
+    co_await run;
+    heard += "waited ";
+  }
+  Callback<> Says(std::string word) {
+    return {this, [word] { heard += word + " "; }};
+  }
+};
+
+class ClipTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    Log::Listen([this](Log::Level level, std::string_view text) {
+      if (level == Log::Level::Error) errors += text;
+    });
+  }
+  void TearDown() override {
+    SetOncePlayer({});
+    Log::Listen(nullptr);
+    World::Clear();
+    heard.clear();
+  }
+
+  static SceneObject& Make(const std::string& text) {
+    Files::Path file = Files::DataFolder() / "clips.json";
+    Files::Write(file, text);
+    return Content::Make(file.string());
+  }
+  static void Frames(int count) {
+    for (int i = 0; i < count; ++i) World::Frame();
+  }
+
+  Listener& listener = World::NewObject("listener").Add<Listener>();
+  std::string errors;
+};
+
+constexpr const char* kBox = R"json({ "Box": {
+  "clips": {
+    "Peel": { "length": 0.2,
+      "Flap": { "at": [[0, 0, 0], [0.2, 0, 3]], "angle": [[0, 0], [0.1, 90]], "active": [[0.15, false]] },
+      "sounds": { "0.1": "SFX_Cut" },
+      "moments": { "half": 0.1, "end": "Lid.SetActive(true)" } },
+    "Wave": { "length": 0.1, "loop": true, "Flap": { "at": [[0, 0, 0], [0.05, 1, 0], [0.1, 0, 0]] } },
+    "idle": { "length": 0.1, "Lid": { "scale": [[0, 1], [0.1, 2]] } } },
+  "children": { "Flap": { "at": [5, 0] }, "Lid": { "active": false } } } })json";
+
+TEST_F(ClipTest, MovesWhatItNamesAndTellsItsMomentsOnce) {
+  SceneObject& box = Make(kBox);
+  SetOncePlayer({&listener, [](const SoundClip& clip) { heard += clip.Name() + " "; }});
+  ClipPlayer& player = *box.Get<ClipPlayer>();
+  SceneObject& flap = *box.FindObject("Flap");
+  listener.Hear(player);
+  listener.Run(listener.WaitFor(player.Play("Peel")));
+  EXPECT_EQ(Heard(), "");
+  Frames(6);
+  EXPECT_EQ(Heard(), "begin:Peel SFX_Cut half ");
+  EXPECT_NEAR(flap.Position().y, 1.5f, 1e-3);
+  EXPECT_EQ(flap.Angle(), 90);
+  player.Pause();
+  Frames(10);
+  EXPECT_FALSE(player.IsPlaying());
+  player.Resume();
+  Frames(6);
+  EXPECT_EQ(Heard(), "end over:Peel waited ");
+  EXPECT_EQ(flap.Position(), Vec3(5, 3));  // the last pose stays
+  EXPECT_FALSE(flap.IsActive());
+
+  // Again, it begins where it began before; another clip adds to where things stand now.
+  player.Play("Peel");
+  EXPECT_EQ(flap.Position(), Vec3(5, 0));
+  Frames(12);
+  player.Play("Wave");
+  Frames(3);
+  EXPECT_NEAR(flap.Position().x, 6, 1e-3);
+  EXPECT_EQ(flap.Position().y, 3);
+}
+
+TEST_F(ClipTest, LoopsUntilAnotherTakesItsPlace) {
+  SceneObject& box = Make(kBox);
+  ClipPlayer& player = *box.Get<ClipPlayer>();
+  SceneObject& flap = *box.FindObject("Flap");
+  listener.Hear(player);
+  player.SetBool("Wave", true);
+  Frames(15);
+  EXPECT_EQ(Heard(), "begin:Wave end over:Wave end over:Wave ");
+  EXPECT_NEAR(flap.Position().x, 6, 1e-3);
+  Running waiter = listener.Run(listener.WaitFor(player.Play("Wave")));
+  player.SetBool("Wave", false);
+  EXPECT_EQ(player.Current(), "idle");
+  EXPECT_EQ(flap.Position(), Vec3(5, 0));  // what was broken off leaves nothing behind
+  EXPECT_FALSE(waiter.IsGoing());
+  Frames(1);
+  EXPECT_EQ(Heard(), "begin:idle ");
+
+  player.SetTrigger("Peel");
+  box.SetActive(false);
+  Frames(20);
+  EXPECT_EQ(Heard(), "");
+  box.SetActive(true);
+  Frames(13);
+  EXPECT_EQ(Heard(), "begin:Peel half end over:Peel begin:idle ");
+
+  // A clone moves its own parts.
+  SceneObject& copy = Content::Clone(box);
+  copy.Get<ClipPlayer>()->Pose("Peel", 0.2f);
+  EXPECT_EQ(copy.FindObject("Flap")->LocalPosition(), flap.LocalPosition() + Vec3(0, 3));
+}
+
+TEST_F(ClipTest, AMissingClipEndsSoThatNobodyWaitsForEver) {
+  SceneObject& box = Make(kBox);
+  ClipPlayer& player = *box.Get<ClipPlayer>();
+  listener.Hear(player);
+  listener.Run(listener.WaitFor(player.Play("Pele")));
+  EXPECT_NE(errors.find("there is no clip \"Pele\""), std::string::npos);
+  Frames(1);
+  EXPECT_EQ(Heard(), "begin:Pele end over:Pele waited ");
+  EXPECT_EQ(player.Length("Pele"), 0);
+}
+
+TEST_F(ClipTest, MistakesInClipsAreFound) {
+  for (const char* clip : {
+           R"json({ "Flap": {} })json",
+           R"json({ "length": 1, "Flop": {} })json",
+           R"json({ "length": 1, "Flap": { "at": [[1, 0, 0], [0.5, 0, 0]] } })json",
+           R"json({ "length": 1, "Flap": { "alpha": [[0, 1]] } })json",
+           R"json({ "length": 1, "moments": { "pop": "Flap.SetActive(true)" } })json",
+           R"json({ "length": 1, "sounds": { "1.5": "SFX_Cut" } })json",
+       }) {
+    std::string box = R"json({ "Box": { "children": { "Flap": {} }, "clips": { "Peel": )json";
+    EXPECT_THROW(Make(box + clip + "} } }"), Content::Mistake) << clip;
+  }
+}
+
+TEST_F(ClipTest, TemplatesDescribeTweensToo) {
+  SceneObject& pan = Make(R"json({ "Pan": { "TweenPlayer": { "_tweens": [
+      { "kind": "MoveX", "to": 2, "seconds": 0.1, "ease": "Linear", "by": true, "id": "fry" },
+      { "kind": "Scale", "to": 3, "seconds": 0.1, "target": "Egg" } ] },
+    "at": [1, 0], "children": { "Egg": {} } } })json");
+  TweenPlayer& player = *pan.Get<TweenPlayer>();
+  player.OnComplete.Add(listener.Says("complete"));
+  Frames(2);
+  EXPECT_EQ(pan.Position().x, 1);
+  player.PlayById("fry");
+  Frames(3);
+  EXPECT_NEAR(pan.Position().x, 2, 1e-3);
+  player.Pause();
+  Frames(3);
+  player.Play();
+  Frames(6);
+  EXPECT_EQ(Heard(), "complete ");
+  EXPECT_EQ(pan.Position().x, 3);
+  EXPECT_EQ(pan.Child(0)->Scale(), Vec3(3, 3, 3));
+  player.Rewind();
+  EXPECT_EQ(pan.Position().x, 1);
+  EXPECT_EQ(pan.Child(0)->Scale(), Vec3(1, 1, 1));
+  player.Restart();
+  player.KillById("fry");
+  Frames(6);
+  EXPECT_EQ(pan.Position().x, 1);
+  EXPECT_EQ(Heard(), "complete ");
+}
+
+TEST_F(ClipTest, TransitionsAreRefusedWhileOneRuns) {
+  Clock::SetTimeScale(0);  // a pause doesn't leave the cover over the screen
+  EXPECT_TRUE(Transition::Run(listener.Says("covered"), listener.Says("done"), 0.1f));
+  EXPECT_FALSE(Transition::Run(listener.Says("never")));
+  Frames(30);
+  EXPECT_EQ(Heard(), "");
+  Frames(10);
+  EXPECT_EQ(Heard(), "covered ");
+  Frames(40);
+  EXPECT_EQ(Heard(), "done ");
+  EXPECT_FALSE(Transition::IsRunning());
+  Transition::Run(listener.Says("never"));
+  Transition::Clear();
+  Frames(90);
+  EXPECT_EQ(Heard(), "");
+  Clock::SetTimeScale(1);
+}
+
+}  // namespace
