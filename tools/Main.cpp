@@ -1,1 +1,38 @@
-int main() { return 0; }
+#include <cstdio>
+#include <exception>
+#include <map>
+
+#include "tools/Command.h"
+
+namespace {
+
+struct Entry {
+  const char* purpose;
+  int (*run)(const Command::Words& words);
+};
+
+std::map<std::string, Entry>& AllCommands() {
+  static auto& commands = *new std::map<std::string, Entry>;
+  return commands;
+}
+
+}  // namespace
+
+Command::Command(const char* name, const char* purpose, int (*run)(const Words& words)) {
+  AllCommands()[name] = {purpose, run};
+}
+
+int main(int count, char** words) {
+  auto command = AllCommands().find(count > 1 ? words[1] : "");
+  if (command == AllCommands().end()) {
+    std::puts("workbench COMMAND …");
+    for (const auto& [name, entry] : AllCommands()) std::printf("  %-10s %s\n", name.c_str(), entry.purpose);
+    return 2;
+  }
+  try {
+    return command->second.run(Command::Words(words + 2, words + count));
+  } catch (const std::exception& fault) {
+    std::fprintf(stderr, "%s\n", fault.what());
+    return 1;
+  }
+}

@@ -1,0 +1,12 @@
+#pragma once
+#include <string>
+#include <vector>
+
+// One thing that the workbench can do. It stands in a file of its own and makes itself known there:
+//   const Command check("check", "tells every mistake in the game's templates", &RunCheck);
+struct Command {
+  using Words = std::vector<std::string>;
+
+  // `run` gets the words behind the name, and returns what the program returns: 0 when all is well.
+  Command(const char* name, const char* purpose, int (*run)(const Words& words));
+};
