@@ -4,7 +4,10 @@
 #include <SDL_misc.h>
 #include <SDL_stdinc.h>
 #include <SDL_video.h>
+#include <arpa/inet.h>
+#include <netdb.h>
 #include <sys/utsname.h>
+#include <unistd.h>
 
 #include <atomic>
 #include <random>
@@ -68,6 +71,24 @@ std::string AppVersion() { return AppFact("version"); }
 
 bool IsOnline() { return online; }
 void SetOnline(bool isOnline) { online = isOnline; }
+
+std::vector<std::string> LocalAddresses() {
+  char name[256] = "";
+  gethostname(name, sizeof(name) - 1);
+  addrinfo wanted{};
+  wanted.ai_family = AF_INET;
+  wanted.ai_socktype = SOCK_STREAM;
+  addrinfo* found = nullptr;
+  std::vector<std::string> addresses;
+  if (getaddrinfo(name, nullptr, &wanted, &found) != 0) return addresses;
+  for (const addrinfo* one = found; one; one = one->ai_next) {
+    char text[INET_ADDRSTRLEN];
+    const auto* address = reinterpret_cast<const sockaddr_in*>(one->ai_addr);
+    addresses.emplace_back(inet_ntop(AF_INET, &address->sin_addr, text, sizeof(text)));
+  }
+  freeaddrinfo(found);
+  return addresses;
+}
 
 void OpenAddress(const std::string& address) {
   Log::Info("opens " + address);

@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <string>
+#include <vector>
 
 // What the game may know of the machine it runs on, and the little it can ask of it.
 namespace Device {
@@ -17,6 +18,8 @@ std::string AppVersion();
 // A desktop always says yes; tests set it.
 bool IsOnline();
 void SetOnline(bool online);
+// This machine's IPv4 addresses, as its own name resolves.
+std::vector<std::string> LocalAddresses();
 
 // In the player's browser. Without a screen the log alone tells of it.
 void OpenAddress(const std::string& address);

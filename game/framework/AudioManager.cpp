@@ -70,6 +70,7 @@ ObjectPool<Channel> AudioManager::PoolOf(std::vector<Ref<Channel>>& channels,
               .destroy = [](Channel& channel) { World::Destroy(channel.Object()); },
           },
           true,
+          10,
           20};
 }
 

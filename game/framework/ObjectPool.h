@@ -16,8 +16,10 @@ class ObjectPool {
 
   // Keeps up to `max` idle things and destroys the rest. With `collectionChecks`, giving one back twice is an
   // error.
-  ObjectPool(Steps steps, bool collectionChecks, int max)
-      : _steps(std::move(steps)), _collectionChecks(collectionChecks), _max(max) {}
+  ObjectPool(Steps steps, bool collectionChecks, int initial, int max)
+      : _steps(std::move(steps)), _collectionChecks(collectionChecks), _max(max) {
+    _idle.reserve(initial);
+  }
 
   T& Get() {
     Ref<T> item = _idle.empty() ? Ref<T>(_steps.create()) : _idle.back();

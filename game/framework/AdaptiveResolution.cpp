@@ -1,0 +1,30 @@
+#include "game/framework/AdaptiveResolution.h"
+
+#include "engine/draw/Camera.h"
+
+namespace Framework {
+
+void AdaptiveResolution::OnWake() {
+  std::ranges::stable_sort(_adaptiveInfos, std::greater(), &AdaptiveInfo::minAspect);
+  Adapt();
+}
+
+void AdaptiveResolution::Adapt() {
+  Vec2 screen = Screen::Size();
+  float aspect = std::max(screen.x, screen.y) / std::min(screen.x, screen.y);
+  if (aspect == _curAspect) return;
+  _curAspect = aspect;
+  _aspectScale = _isInvert ? _baseAspect / aspect : aspect / _baseAspect;
+  auto info = std::ranges::find_if(_adaptiveInfos, [&](const auto& one) { return aspect > one.minAspect; });
+  if (info == _adaptiveInfos.end()) return;
+  _curOrthoSize = info->manualSetSize ? info->manualOrthoSize : _baseOrthoSize * _aspectScale;
+  _curPerspectiveSize =
+      info->manualSetSize ? info->manualPerspectiveSize : _basePerspectiveSize * _aspectScale;
+  OnAdapt.Raise(_curOrthoSize, _curPerspectiveSize);
+  OnAdaptOrthoSize.Raise(_curOrthoSize);
+  OnAdaptPerspectiveSize.Raise(_curPerspectiveSize);
+}
+
+CONTENT_TYPE(AdaptiveResolution);
+
+}  // namespace Framework

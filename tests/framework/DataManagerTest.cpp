@@ -1,0 +1,129 @@
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+#include "engine/base/Base64.h"
+#include "engine/base/Device.h"
+#include "engine/base/Files.h"
+#include "engine/base/Settings.h"
+#include "game/framework/DataManager.h"
+#include "tests/HeardLog.h"
+
+namespace {
+
+struct Coins {
+  int Gold = 1;
+  std::vector<std::string> Names{"a \"b\""};
+  BOOST_DESCRIBE_CLASS(Coins, (), (Gold, Names), (), ())
+};
+
+class Purse : public GameData {
+ public:
+  Coins coins;
+  std::string told;
+
+  void Initiate() override { told += "initiate "; }
+  void NewData() override {
+    told += "new ";
+    coins = {};
+    SaveData();
+  }
+  void LoadData() override {
+    told += "load ";
+    coins = DataManager::Instance().LoadData<Coins>(GetName());
+  }
+  void SaveData() override { DataManager::Instance().SaveData(GetName(), coins); }
+  std::string GetName() override { return "Game.Purse"; }
+
+  BOOST_DESCRIBE_CLASS(Purse, (GameData), (), (), ())
+};
+
+class Pocket : public Purse {};
+
+class DataManagerTest : public testing::TestWithParam<ESaveType> {
+ protected:
+  void TearDown() override {
+    World::Clear();
+    DataManager::Instance().DeleteSave();
+    World::Clear();
+  }
+
+  // What a start of the app does.
+  Purse& Start() {
+    World::Clear();
+    Settings::Reload();
+    SceneObject& object = World::NewObject("saves");
+    DataManager& manager = object.Add<DataManager>();
+    Purse& purse = object.Add<Purse>();
+    manager.SaveType = GetParam();
+    manager.GameDatasList = {purse};
+    manager.Init();
+    return purse;
+  }
+
+  static Files::Path File() { return Files::DataFolder() / "Save" / "Game.Purse"; }
+  std::string Stored() const {
+    if (GetParam() == ESaveType::KeyValueStore) return Settings::GetText("Game.Purse");
+    return Files::Read(File()).value();
+  }
+  void Store(const std::string& text) {
+    if (GetParam() == ESaveType::File) return void(Files::Write(File(), text));
+    Settings::SetText("Game.Purse", text);
+    Settings::Save();
+  }
+};
+
+TEST_P(DataManagerTest, ARecordIsMadeOnceAndReadBackLater) {
+  Purse& first = Start();
+  EXPECT_EQ(first.told, "new initiate ");
+  first.coins.Gold = 7;
+  World::AppPause(true);
+  first.coins.Gold = 8;
+  World::AppPause(false);
+
+  std::string plain = R"({"Gold":7,"Names":["a \"b\""]})";
+  if (GetParam() == ESaveType::KeyValueStore) {
+    EXPECT_EQ(Stored(), Base64::Encode(plain));
+  } else {
+    std::string key = Device::Id(), scrambled = Stored();
+    ASSERT_EQ(scrambled.size(), plain.size());
+    for (std::size_t i = 0; i < plain.size(); ++i) EXPECT_EQ(scrambled[i] ^ key[i % key.size()], plain[i]);
+  }
+
+  Purse& second = Start();
+  EXPECT_EQ(second.told, "load initiate ");
+  EXPECT_EQ(second.coins.Gold, 7);
+  second.coins.Gold = 9;
+  World::AppQuit();
+  EXPECT_EQ(Start().coins.Gold, 9);
+}
+
+TEST_P(DataManagerTest, AnyBytesAreSurvivedAndKeptAside) {
+  for (std::string bytes : {"", "garbage", "AAAA", "====", "\x01\xff\x80", "e30", "bnVsbA==", "W10="}) {
+    Start();
+    Store(bytes);
+    HeardLog log;
+    Purse& purse = Start();
+    EXPECT_EQ(purse.told, "load initiate ") << bytes;
+    EXPECT_EQ(purse.coins.Gold, 1) << bytes;
+    EXPECT_EQ(log.Take().empty(), bytes.empty()) << bytes;
+  }
+}
+
+TEST_P(DataManagerTest, RecordsAndTablesAreFoundByTheirExactType) {
+  HeardLog log;
+  Purse& purse = Start();
+  DataManager& manager = DataManager::Instance();
+  EXPECT_EQ(manager.GetData<Purse>(), &purse);
+  EXPECT_FALSE(manager.GetData<Pocket>());
+  EXPECT_EQ(log.Take(), "");
+  manager.GameDatasList = {nullptr, purse};
+  EXPECT_FALSE(manager.GetData<Purse>());
+  EXPECT_EQ(log.Take(), "Missing GameData: " + FullTypeName<Purse>() + "\n");
+  manager.GameDatasList = {purse};
+}
+
+INSTANTIATE_TEST_SUITE_P(Both, DataManagerTest, testing::Values(ESaveType::KeyValueStore, ESaveType::File),
+                         [](const auto& info) { return std::string(NameOf(info.param)); });
+
+}  // namespace
