@@ -3,8 +3,12 @@
 #include <stdexcept>
 
 #include "engine/canvas/Widgets.h"
+#include "engine/draw/Camera.h"
+#include "engine/motion/Tween.h"
+#include "engine/touch/Collider.h"
 #include "game/framework/IListExtension.h"
 #include "game/framework/StringExtension.h"
+#include "game/framework/TimeUtilities.h"
 
 namespace FrameWorkUtility {
 
@@ -55,5 +59,69 @@ template <class T>
 T PickRandom(const std::vector<T>& source) {
   return RandomItem(source);
 }
+
+// ---- Places and angles
+
+float sign(Vec2 p1, Vec2 p2, Vec2 p3);
+bool PointInTriangle(Vec2 pt, Vec2 v1, Vec2 v2, Vec2 v3);  // edges are inside
+float WrapAngle(float angle);                              // above 180 it turns the other way round
+float UnwrapAngle(float angle);                            // never below 0
+Vec3 WrapRotation(const SceneObject& tf);
+void SetLayerRecursively(SceneObject& obj, const std::string& layer);
+// Turns the object's right side towards the target, by a share of the way.
+void SmoothLookAt(SceneObject& tf, const SceneObject& target, float damping);
+Running SmoothLookAtInSeconds(Component& self, SceneObject& tf, const SceneObject& target, float duration,
+                              std::function<void()> OnCompleted = {});
+
+// ---- Looks
+
+inline void ChangeTextureProp(Picture& renderer, Image tex) { renderer.SetImage(tex); }
+inline void ChangeColorProp(Visual& renderer, Color color) { renderer.SetTint(color); }
+inline void SetColor(Visual& renderer, Color color) { renderer.SetTint(color); }
+Running LerpColor(Component& self, Visual& renderer, Color color1, Color color2, float duration,
+                  std::function<void()> OnCompleted = {});
+void IsVisible(CanvasGroup& canvasGroup, bool isVisible, float minAlpha);
+bool IsVisible(const Camera& camera, Vec3 position);
+bool IsObjectVisible(const Camera& camera, const Visual& renderer);
+
+// ---- Tweens
+
+void DoTransform(SceneObject& tf, const SceneObject& target, float duration, float delay,
+                 Callback<> OnCompleted = {});
+void DoLocalTransform(SceneObject& tf, const SceneObject& target, float duration, float delay,
+                      Callback<> OnCompleted = {});
+void DOPunchScaleEff(Ref<SceneObject> target, float punch, EEase ease);
+// A bar's width, as a share of the whole.
+void DOProgress(Picture& rtf, float max, float percent, float duration);
+
+// ---- Calls later, unless the component's object is hidden or destroyed before
+
+Running OnEndOfFrame(Component& self, std::function<void()> Callback);
+Running OnUpdate(Component& self, std::function<void()> Callback);
+Running InUpdates(Component& self, int updates, std::function<void()> Callback);
+Running OnFixedTick(Component& self, std::function<void()> Callback);
+Running InFixedTicks(Component& self, int ticks, std::function<void()> Callback);
+Running InSeconds(Component& self, float seconds, std::function<void()> Callback);
+// Again and again; the first time after `seconds` + `interval`.
+Running InSecondsInterval(Component& self, float seconds, float interval, std::function<void()> Callback);
+
+// ---- Rays from one point to a row of others, `distance` apart. They meet colliders on this layer.
+
+void MutipleRayCastAll(std::vector<Ref<Collider>>& result, Vec3 original, Vec3 point1, Vec3 point2,
+                       float distance, const std::string& layer);
+Ref<Collider> MutipleRayCast(Vec3 original, Vec3 point1, Vec3 point2, float distance,
+                             const std::string& layer);
+
+// ---- Times, texts and chance
+
+std::int64_t DateTimeToUnix(Framework::DateTime MyDateTime);
+Framework::DateTime UnixTimeToDateTime(std::int64_t unixtime);  // in the device's zone
+std::chrono::days GetTimeSpan(Framework::DateTime to, Framework::DateTime from);
+std::string ToString(std::int64_t num);       // "12K", "3M", "1B"
+std::string ToPercent(float num, int digit);  // "12.5%"
+std::string IntToBinaryString(int input, int stringLength);
+std::string LogVector2(Vec2 vector2);
+void Log(const std::exception& excep);
+bool GetRating(float target);  // true with this probability
 
 }  // namespace FrameWorkUtility
