@@ -7,3 +7,6 @@ bool GameData::HasData() { return DataManager::Instance().HasData(GetName()); }
 Task GameData::ProcessData() { co_await NextFrame(); }
 
 std::string GameData::GetName() { return FullTypeName(typeid(*this)); }
+
+CONTENT_TYPE(GameConfig);
+CONTENT_TYPE(GameData);

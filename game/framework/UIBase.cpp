@@ -23,3 +23,7 @@ void UIBase::OnHide() {
 ::UIManager& UIBase::UIManager() const { return *_uiManager; }
 
 std::string UIBase::GetName() { return FullTypeName(typeid(*this)); }
+
+CONTENT_TYPE(UIBase);
+CONTENT_TYPE(ScreenBase);
+CONTENT_TYPE(PopupBase);
