@@ -74,6 +74,15 @@ ObjectPool<Channel> AudioManager::PoolOf(std::vector<Ref<Channel>>& channels,
           20};
 }
 
+void AudioManager::OnWake() {
+  MonoSingleton::OnWake();
+  // The sounds of clips follow the player's switch too.
+  SetOncePlayer({this, [this](const SoundClip& clip) {
+                   ESound soundKey = EnumNamed<ESound>(clip.Name()).value_or(ESound::None);
+                   GetFreeSoundChannel().Play(soundKey, clip, 1, 0, _isMuteSound);
+                 }});
+}
+
 SoundChannel& AudioManager::PlaySound(ESound soundKey, float volume, float delay, bool isLoop,
                                       bool isSetTimeStop, float timeStop) {
   SoundChannel& channel = GetFreeSoundChannel();

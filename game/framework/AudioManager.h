@@ -35,6 +35,8 @@ class AudioManager : public MonoSingleton<AudioManager> {
   SoundChannel& GetFreeSoundChannel();
   MusicChannel& GetFreeMusicChannel();
 
+  void OnWake() override;
+
  private:
   template <class Channel>
   ObjectPool<Channel> PoolOf(std::vector<Ref<Channel>>& channels, const Template<Channel>& channelTemplate);

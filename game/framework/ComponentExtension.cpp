@@ -19,7 +19,8 @@ Component& CopyComponent(const Component& original, SceneObject& destination) {
   auto components = destination.Components();
   auto found =
       std::ranges::find_if(components, [&](const auto& one) { return typeid(*one) == typeid(original); });
-  Component& copy = found == components.end() ? destination.Attach(std::unique_ptr<Component>(type->make())) : **found;
+  Component& copy =
+      found == components.end() ? destination.Attach(std::unique_ptr<Component>(type->make())) : **found;
   SameReferences references;
   CopyFields(type->StartOf(copy), type->StartOf(const_cast<Component&>(original)), *type, references);
   return copy;
