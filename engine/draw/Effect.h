@@ -6,6 +6,10 @@
 // played, unless told to play whenever it is shown, and stands still while the game is paused.
 class Effect : public Visual {
  public:
+  void SetLook(std::string name) { _name = std::move(name); }
+  void SetPlaysWhenShown(bool plays) { _playsWhenShown = plays; }
+  void SetLoops(bool loops) { _loops = loops; }
+
   // These reach the effects below it too.
   void Play();  // on a running effect it changes nothing
   void Stop();  // gives no more; what flies finishes

@@ -18,7 +18,7 @@ struct Span {
 // degrees from the right, counterclockwise.
 struct EffectLook {
   std::string_view name;
-  std::string_view shape{};         // an SVG of engine/draw/art; none is a disc
+  std::string_view shape{};        // an SVG of engine/draw/art; none is a disc
   std::array<unsigned, 4> colors;  // any of them, by chance; 0 ends the list
   int burst = 0;                   // bits at once
   float rate = 0;                  // bits a second

@@ -160,7 +160,6 @@ Image::Source& Image::Source::Find(std::string_view name) {
   Source& source = Named(name);
   if (std::exchange(source._lookedUp, true)) return source;
   if (name.ends_with(".svg")) {
-    if (!IsPlain(name)) return source;
     std::optional<float> aspect = AspectOf(Files::Read(Files::Asset(name)).value_or(""));
     source.exists = aspect.has_value();
     source.aspect = aspect.value_or(1);
@@ -177,7 +176,7 @@ Image::Source& Image::Source::Find(std::string_view name) {
 Image::Image(std::string_view name) : _source(name.empty() ? nullptr : &Source::Find(name)) {}
 
 Image Image::Near(std::string_view folder, std::string_view name) {
-  if (name.empty()) return {};
+  if (!IsPlain(name)) return {};
   for (std::string_view place : {folder, std::string_view("game")}) {
     if (Image art(ArtPath(place, name)); art.Exists()) return art;
   }

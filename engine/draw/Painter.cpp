@@ -189,8 +189,7 @@ void Painter::SetMask(GLuint mask, EMasking masking) {
 }
 
 Painter::Place Painter::OnScreen(const Place& place) const {
-  auto turned = [&](Vec2 way) { return _camera.right * way.x + _camera.up * way.y; };
-  return {turned(place.right), turned(place.up), _camera.Apply(place.origin)};
+  return {_camera.Turn(place.right), _camera.Turn(place.up), _camera.Apply(place.origin)};
 }
 
 Vec2 Painter::PixelsPerUnit(const Place& place) const {
@@ -299,11 +298,26 @@ void Painter::DrawDisc(const Place& place, const Bounds& box, Color color) {
 }
 
 void Painter::DrawLetter(char32_t code, const Place& place, Vec2 pen, float size, Color color) {
-  float pixels = PixelsPerUnit(place).y * size;
+  Vec2 scale = PixelsPerUnit(place);
+  float pixels = scale.y * size;
   if (pixels < 1 || color.a <= 0) return;
   Textures::Letter letter = _textures.OfLetter(code, pixels);
+  // At rest, letters stand on whole pixels: that keeps them sharp. Text that grows or turns glides.
+  Place at = place;
+  if (std::abs(pixels - std::round(pixels)) < 0.01f && OnScreen(place).right.y == 0) {
+    at.origin += ToWholePixel(place.origin);
+    pen = {std::round(pen.x * scale.x) / scale.x, std::round(pen.y * scale.y) / scale.y};
+  }
   Bounds box{pen + letter.box.min * size, pen + letter.box.max * size};
-  DrawPatch(letter.patch, place, box, {.tint = color}, true);
+  DrawPatch(letter.patch, at, box, {.tint = color}, true);
+}
+
+// The way from a point of the world to the next corner of a pixel.
+Vec2 Painter::ToWholePixel(Vec2 point) const {
+  Vec2 seen = _camera.Apply(point);
+  Vec2 pixel((seen.x + 1) / 2 * _pixels.x, (seen.y + 1) / 2 * _pixels.y);
+  Vec2 unit = PixelsPerUnit({});
+  return {(std::round(pixel.x) - pixel.x) / unit.x, (std::round(pixel.y) - pixel.y) / unit.y};
 }
 
 void Painter::DrawLine(Vec2 from, Vec2 to, float width, Color color) {

@@ -70,6 +70,7 @@ class Painter {
   };
 
   Place OnScreen(const Place& place) const;
+  Vec2 ToWholePixel(Vec2 point) const;
   float WidthOnScreen(const Image& image, const Place& place, const Bounds& box) const;
   void DrawPatch(const Textures::Patch& patch, const Place& place, const Bounds& box, const Style& style,
                  bool smoothEdges);

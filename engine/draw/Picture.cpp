@@ -46,22 +46,24 @@ Bounds FilledPart(EFill method, float amount) {
 
 }  // namespace
 
-void Picture::Draw(Painter& painter) const {
+void Picture::Draw(Painter& painter) const { DrawAt(Object().WorldTransform(), _tint, painter); }
+
+void Picture::DrawAt(const SceneObject::Affine& place, Color tint, Painter& painter) const {
   if (!_image) return;
   if (_shadow > 0) {
     // It lies flat on the ground however the prop is turned.
-    Bounds bounds = WorldBounds();
+    Bounds bounds = BoundsOf(place, Box());
     float width = bounds.Size().x * _shadow;
     Vec2 ground(bounds.Center().x, bounds.min.y + width * kShadowHeight * 0.25f);
     painter.DrawDisc({}, Bounds::Around(ground, {width, width * kShadowHeight}),
-                     kShadow.WithAlpha(kShadow.a * Clamp01(_tint.a)));
+                     kShadow.WithAlpha(kShadow.a * Clamp01(tint.a)));
   }
   float amount = Clamp01(_fillAmount);
   Painter::Style style{
-      .tint = _tint, .flipX = _flipX, .flipY = _flipY, .part = FilledPart(_fillMethod, amount)};
+      .tint = tint, .flipX = _flipX, .flipY = _flipY, .part = FilledPart(_fillMethod, amount)};
   if (_fillMethod == EFill::Clockwise) style.turn = amount;
   if (_fillMethod == EFill::CounterClockwise) style.turn = -amount;
   style.tileWidth = _tileWidth;
   style.wear = _wear;
-  painter.DrawImage(_image, Object().WorldTransform(), Box(), style);
+  painter.DrawImage(_image, place, Box(), style);
 }

@@ -24,8 +24,8 @@ constexpr int kDiscWidth = 192;
 
 // Letters are kept at whole sizes, larger ones in wider steps.
 int StepOf(float pixels) {
-  int whole = std::clamp(static_cast<int>(std::ceil(pixels - 0.25f)), 6, 512);
-  int step = whole < 48 ? 1 : whole < 96 ? 2 : whole < 192 ? 4 : 16;
+  int whole = std::clamp(static_cast<int>(std::ceil(pixels - 0.02f)), 6, 512);
+  int step = whole <= 96 ? 1 : whole <= 192 ? 4 : 16;
   return (whole + step - 1) / step * step;
 }
 

@@ -90,6 +90,8 @@ class ContentReader {
   virtual bool MayName(const ContentType& type) const = 0;
   // The folder of the file that is being read, for pictures beside it.
   virtual const std::string& Folder() const = 0;
+  // The keys of the file's first object: a level's own facts.
+  virtual const Json& Facts() const = 0;
 };
 
 // Reads a value of any type that a field may have. References need the whole subtree: read them `Later`.

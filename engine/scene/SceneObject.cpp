@@ -40,8 +40,8 @@ const SceneObject::Affine& SceneObject::WorldTransform() const {
   Affine local = LocalTransform();
   if (_parent) {
     const Affine& above = _parent->WorldTransform();
-    auto turned = [&](Vec2 way) { return above.right * way.x + above.up * way.y; };
-    _world = {turned(local.right), turned(local.up), above.Apply(local.origin), above.depth + local.depth};
+    _world = {above.Turn(local.right), above.Turn(local.up), above.Apply(local.origin),
+              above.depth + local.depth};
   } else {
     _world = local;
   }

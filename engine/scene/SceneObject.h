@@ -51,7 +51,8 @@ class SceneObject final : public Living {
     Vec2 up{0, 1};
     Vec2 origin;
     float depth = 0;
-    Vec2 Apply(Vec2 point) const { return origin + right * point.x + up * point.y; }
+    Vec2 Apply(Vec2 point) const { return origin + Turn(point); }
+    Vec2 Turn(Vec2 way) const { return right * way.x + up * way.y; }  // whatever the place
     bool operator==(const Affine&) const = default;
   };
   const Affine& WorldTransform() const;

@@ -115,6 +115,7 @@ void TemplateReader::Later(std::function<void()> connect) {
 }
 
 std::vector<SceneObject*> TemplateReader::Build(const std::vector<TemplateNode>& nodes, SceneObject* parent) {
+  if (!nodes.empty()) _facts = nodes.front().keys;
   for (const TemplateNode& node : nodes) _roots.push_back(&WorldKeeper::BeginBuild(node.name, parent));
   try {
     for (std::size_t i = 0; i < nodes.size(); ++i) Fill(*_roots[i], nodes[i]);

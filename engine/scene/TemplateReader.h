@@ -17,6 +17,7 @@ class TemplateReader final : public ContentReader {
   void Later(std::function<void()> connect) override;
   std::vector<FoundPart> Find(const Json& name, const FieldType& reference, bool many) override;
   const std::string& Folder() const override { return _folder; }
+  const Json& Facts() const override { return _facts; }
 
   NameSearch Names() override;
   FoundPart FindPrototype(const Json& name, const FieldType& reference) override;
@@ -38,6 +39,7 @@ class TemplateReader final : public ContentReader {
 
   std::string _folder;
   TemplateLimits _limits;
+  Json _facts;
   std::vector<std::string>& _mistakes;
   std::vector<SceneObject*> _roots;
   SceneObject* _here = nullptr;

@@ -1,0 +1,80 @@
+#include <gtest/gtest.h>
+
+#include "engine/base/Files.h"
+#include "engine/draw/Background.h"
+#include "engine/draw/Canvas.h"
+#include "engine/draw/DrawOrder.h"
+#include "engine/draw/Shapes.h"
+#include "engine/scene/Content.h"
+#include "engine/scene/World.h"
+
+namespace {
+
+class LooksTest : public testing::Test {
+ protected:
+  void TearDown() override { World::Clear(); }
+
+  static SceneObject& Make(std::string_view text) {
+    auto file = Files::DataFolder() / "template.json";
+    Files::Write(file, text);
+    return Content::Make(file.string());
+  }
+};
+
+TEST_F(LooksTest, SmallKeysSayHowThingsLook) {
+  SceneObject& level = Make(R"({ "Level": { "camera": 5, "background": "kitchen", "children": {
+      "Pot": { "picture": "teapot", "height": 2.5, "flip": "x", "order": 3, "alpha": 0.5, "shadow": true,
+               "fill": ["clockwise", 0.25], "mask": "inside" },
+      "Hole": { "zone": [2, 3], "pivot": [0.5, 0], "mask": true },
+      "Tools": { "canvas": "level", "order": 7, "children": {
+        "Card": { "at": [96, 0], "panel": { "color": "#ffffff", "radius": 20 }, "size": [192, 96],
+                  "text": "Hello", "tint": "#ff0000" } } },
+      "Steam": { "effect": { "name": "steam", "plays": true } },
+      "Thread": { "at": [1, 0], "line": { "width": 0.2, "points": [[0, 0], [0, 2]] } } } } })");
+  EXPECT_NEAR(level.Get<Background>()->Size().y, 10, 0.01f);
+
+  Ref<Picture> pot = level.FindObject("Pot")->Get<Picture>();
+  EXPECT_NEAR(pot->Size().x, 2.8f, 0.01f);
+  EXPECT_TRUE(pot->FlipX());
+  EXPECT_EQ(pot->Order(), 3);
+  EXPECT_EQ(pot->Alpha(), 0.5f);
+  EXPECT_EQ(pot->FillMethod(), EFill::Clockwise);
+  EXPECT_EQ(pot->FillAmount(), 0.25f);
+  EXPECT_EQ(pot->Masking(), EMasking::Inside);
+
+  Ref<SceneObject> hole = level.FindObject("Hole");
+  EXPECT_TRUE(hole->Get<Mask>());
+  EXPECT_EQ(hole->Get<Picture>()->WorldBounds(), (Bounds{{-1, 0}, {1, 3}}));
+
+  // 96 units of a level's canvas are one of the world.
+  Ref<SceneObject> card = level.FindObject("Card");
+  EXPECT_NEAR(card->Position().x, 1, 0.001f);
+  EXPECT_NEAR(card->Get<Picture>()->WorldBounds().Size().x, 2, 0.001f);
+  EXPECT_EQ(card->Get<Label>()->Tint(), Color(1, 0, 0));
+  EXPECT_EQ(card->Get<Picture>()->Tint(), Color());
+  EXPECT_EQ(&DrawOrder().back()->Object(), card.OrNull());
+
+  EXPECT_TRUE(level.FindObject("Steam")->Get<Effect>()->IsPlaying());
+  EXPECT_NEAR(level.FindObject("Thread")->Get<Line>()->Point(1).x, 1, 0.001f);
+}
+
+TEST_F(LooksTest, MistakesAreNamed) {
+  try {
+    Make(R"({ "Level": { "children": { "Pot": { "picture": "taepot", "effect": "staem", "mask": "beside",
+                                                "background": "kitschen" } } } })");
+    FAIL();
+  } catch (const Content::Mistake& mistakes) {
+    for (const char* word : {"Level/Pot: picture", "taepot", "staem", "eside", "kitschen"})
+      EXPECT_NE(std::string(mistakes.what()).find(word), std::string::npos) << word << "\n"
+                                                                            << mistakes.what();
+  }
+}
+
+TEST_F(LooksTest, EveryBackgroundIsWhole) {
+  for (const auto& file : std::filesystem::directory_iterator(Files::Asset("game/backgrounds"))) {
+    if (file.path().extension() != ".json") continue;
+    EXPECT_NO_THROW(Content::Make(file.path().string())) << file.path();
+  }
+}
+
+}  // namespace
