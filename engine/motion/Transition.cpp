@@ -7,7 +7,7 @@
 namespace {
 
 constexpr int kAboveAll = 10000;
-constexpr Vec2 kCover{3200, 3400};  // more than any screen shows, round corners included
+constexpr Vec2 kCover{2800, 3000};  // hides any screen, though its ends are round
 
 // What is there while a transition runs.
 Ref<SceneObject>& Cover() {
@@ -19,7 +19,7 @@ Picture& AddSheet(SceneObject& cover, const char* name, Color color) {
   SceneObject& object = World::NewObject(name, &cover);
   object.SetLocalPosition({0, -kCover.y});
   auto& sheet = object.Add<Picture>();
-  sheet.SetImage(Image::Panel({.color = color, .radius = 420}));
+  sheet.SetImage(Image::Panel({.color = color, .radius = kCover.x / 2}));
   sheet.SetSize(kCover);
   sheet.SetTakesHits(true);  // nobody presses what is about to go
   return sheet;
@@ -39,6 +39,11 @@ bool Transition::Run(const TransitionSettings& settings, float delay, Callback<>
   Picture& first = AddSheet(cover, "First", settings.color);
   Picture& second = AddSheet(cover, "Second", Color::Hex(0xfff8ee));
   second.SetOrder(1);
+  auto& icon = World::NewObject("Icon", &second.Object()).Add<Picture>();
+  icon.SetImage("paw-prints");
+  icon.SetWidth(300);
+  icon.SetOrder(2);
+  icon.SetAlpha(0.3f);
 
   auto slide = [&](Picture& sheet, float to, float share, EEase ease) {
     return MoveY(sheet, to, settings.seconds * share).Local().Ease(ease);
