@@ -87,6 +87,7 @@ TEST_F(ClipTest, MovesWhatItNamesAndTellsItsMomentsOnce) {
   EXPECT_EQ(Heard(), "end over:Peel waited ");
   EXPECT_EQ(flap.Position(), Vec3(5, 3));  // the last pose stays
   EXPECT_FALSE(flap.IsActive());
+  EXPECT_TRUE(box.FindObject("Lid")->IsActive());
 
   // Again, it begins where it began before; another clip adds to where things stand now.
   player.Play("Peel");
@@ -127,6 +128,22 @@ TEST_F(ClipTest, LoopsUntilAnotherTakesItsPlace) {
   SceneObject& copy = Content::Clone(box);
   copy.Get<ClipPlayer>()->Pose("Peel", 0.2f);
   EXPECT_EQ(copy.FindObject("Flap")->LocalPosition(), flap.LocalPosition() + Vec3(0, 3));
+}
+
+TEST_F(ClipTest, CharactersIdleWhenTheyAreShownAndChangeTheirSkin) {
+  SceneObject& cat = Make(R"json({ "Cat": { "active": false,
+    "figure": {
+      "idle": { "length": 0.1, "Body": { "angle": [[0, 0], [0.05, 8], [0.1, 0]] } },
+      "skins": { "Tiger": { "Body": "tiger" } } },
+    "children": { "Body": { "Picture": {} } } } })json");
+  ClipPlayer& player = *cat.Get<ClipPlayer>();
+  EXPECT_FALSE(player.IsPlaying());
+  cat.SetActive(true);
+  Frames(9);
+  EXPECT_NEAR(cat.Child(0)->Angle(), 8, 1e-3);
+  player.SetSkin("Tiger");
+  EXPECT_EQ(cat.Child(0)->Get<Picture>()->Image().Name(), "tiger");
+  EXPECT_EQ(errors, "");
 }
 
 TEST_F(ClipTest, AMissingClipEndsSoThatNobodyWaitsForEver) {
