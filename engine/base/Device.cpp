@@ -1,5 +1,6 @@
 #include "engine/base/Device.h"
 
+#include <nlohmann/json.hpp>
 #include <SDL_locale.h>
 #include <SDL_misc.h>
 #include <SDL_stdinc.h>

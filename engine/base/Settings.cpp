@@ -1,5 +1,7 @@
 #include "engine/base/Settings.h"
 
+#include <nlohmann/json.hpp>
+
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 

@@ -1,5 +1,6 @@
 #include "engine/draw/Image.h"
 
+#include <nlohmann/json.hpp>
 #include <SDL_image.h>
 
 #include <charconv>

@@ -1,5 +1,7 @@
 #include "engine/scene/Content.h"
 
+#include <nlohmann/json.hpp>
+
 #include "engine/base/Files.h"
 #include "engine/scene/TemplateCopies.h"
 #include "engine/scene/TemplateLikes.h"
@@ -149,4 +151,9 @@ SceneObject* BuildFile(const std::string& file, SceneObject& parent, std::vector
   for (const std::string& mistake : loading.Mistakes()) mistakes.push_back(mistake);
   for (SceneObject* root : roots) WorldKeeper::FinishBuild(*root);
   return roots.size() == 1 ? roots[0] : nullptr;
+}
+
+const Json* FindKey(const Json& node, const char* key) {
+  auto found = node.find(key);
+  return found == node.end() ? nullptr : &*found;
 }

@@ -100,11 +100,13 @@ void ReadValue(T& value, const Json& json, ContentReader& reader) {
   const FieldType& type = FieldTypeOf<T>();
   type.read(type, &value, json, reader);
 }
+// What stands under a key; null if the key isn't there.
+const Json* FindKey(const Json& node, const char* key);
 // The value of a key, if it is there; else `value` stays and the answer is false.
 template <class T>
 bool ReadKey(T& value, const Json& node, const char* key, ContentReader& reader) {
-  auto found = node.find(key);
-  if (found == node.end()) return false;
+  const Json* found = FindKey(node, key);
+  if (!found) return false;
   reader.Under(key, [&] { ReadValue(value, *found, reader); });
   return true;
 }

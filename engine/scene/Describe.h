@@ -5,7 +5,7 @@
 #include <vector>
 
 #include <boost/describe.hpp>
-#include <nlohmann/json.hpp>
+#include <nlohmann/json_fwd.hpp>
 
 #include "engine/base/Event.h"
 #include "engine/scene/SceneObject.h"

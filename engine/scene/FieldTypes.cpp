@@ -1,5 +1,7 @@
 #include "engine/scene/FieldTypes.h"
 
+#include <nlohmann/json.hpp>
+
 #include "engine/scene/Content.h"
 #include "engine/scene/ContentLookup.h"
 

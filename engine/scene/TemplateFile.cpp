@@ -1,5 +1,6 @@
 #include "engine/scene/TemplateFile.h"
 
+#include <nlohmann/json.hpp>
 #include <unordered_set>
 
 #include "engine/base/Files.h"

@@ -3,6 +3,8 @@
 #include <string_view>
 #include <vector>
 
+#include <nlohmann/json.hpp>
+
 #include "engine/scene/Describe.h"
 
 // One object of a template: its own keys, and what stands below it.

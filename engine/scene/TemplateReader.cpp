@@ -1,5 +1,6 @@
 #include "engine/scene/TemplateReader.h"
 
+#include <nlohmann/json.hpp>
 #include <set>
 
 #include "engine/scene/WorldKeeper.h"

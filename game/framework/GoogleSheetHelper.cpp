@@ -1,5 +1,8 @@
 #include "game/framework/GoogleSheetHelper.h"
 
+#include <fmt/format.h>
+#include <nlohmann/json.hpp>
+
 #include "engine/base/Files.h"
 #include "engine/base/Http.h"
 #include "engine/base/Log.h"
