@@ -1,4 +1,7 @@
 #include "engine/draw/Background.h"
+
+#include <nlohmann/json.hpp>
+
 #include "engine/draw/Canvas.h"
 #include "engine/draw/Effect.h"
 #include "engine/draw/Picture.h"

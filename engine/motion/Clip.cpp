@@ -1,5 +1,7 @@
 #include "engine/motion/Clip.h"
 
+#include <nlohmann/json.hpp>
+
 #include "engine/base/Log.h"
 #include "engine/scene/Content.h"
 #include "engine/scene/World.h"

@@ -1,5 +1,6 @@
 #include "engine/motion/ClipData.h"
 
+#include <nlohmann/json.hpp>
 #include <charconv>
 
 #include "engine/scene/Content.h"

@@ -1,4 +1,7 @@
 #include "engine/scene/ContentLookup.h"
+
+#include <nlohmann/json.hpp>
+
 #include "engine/scene/World.h"
 
 namespace {

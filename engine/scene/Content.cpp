@@ -1,5 +1,6 @@
 #include "engine/scene/Content.h"
 
+#include <fmt/format.h>
 #include <nlohmann/json.hpp>
 
 #include "engine/base/Files.h"

@@ -1,5 +1,7 @@
 #include "engine/scene/TemplateCopies.h"
 
+#include <nlohmann/json.hpp>
+
 #include "engine/scene/ContentLookup.h"
 #include "engine/scene/TemplateLikes.h"
 

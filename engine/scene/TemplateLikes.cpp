@@ -1,5 +1,7 @@
 #include "engine/scene/TemplateLikes.h"
 
+#include <nlohmann/json.hpp>
+
 #include "engine/base/Files.h"
 #include "engine/scene/ContentLookup.h"
 

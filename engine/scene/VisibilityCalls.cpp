@@ -1,5 +1,6 @@
 #include "engine/scene/Content.h"
 
+#include <nlohmann/json.hpp>
 namespace {
 
 // The calls that a template lists under "shown" and "hidden".

@@ -1,5 +1,7 @@
 #include "engine/sound/Recipe.h"
 
+#include <nlohmann/json.hpp>
+
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/sound/Score.h"

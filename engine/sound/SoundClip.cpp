@@ -1,4 +1,7 @@
 #include "engine/sound/Recipe.h"
+
+#include <nlohmann/json.hpp>
+
 #include "engine/sound/Sound.h"
 #include "engine/sound/SoundOutput.h"
 
