@@ -141,7 +141,9 @@ void AppQuit() {
 }
 
 void Clear() {
-  DestroyRoots([](const std::string&) { return true; });
+  // The last made first: a level still calls its managers while it ends.
+  std::vector<SceneObject*> roots = Roots();
+  for (auto root = roots.rbegin(); root != roots.rend(); ++root) Destroy(**root);
   AllScenes() = {};
   WorldKeeper::FreeDestroyed();
 }

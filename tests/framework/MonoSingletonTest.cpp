@@ -44,6 +44,7 @@ TEST(MonoSingletonTest, AMissingManagerIsReplacedOnce) {
   EXPECT_EQ(log.Take(), "No instance of " + FullTypeName<Boss>() + ", a temporary one is created.\n");
 
   World::NewObject("servant").Add<Servant>();
+  World::AppQuit();
   World::Clear();
   EXPECT_TRUE(World::Roots().empty());
   EXPECT_EQ(log.Take(), "");
