@@ -23,7 +23,7 @@ struct Vec2 {
   friend constexpr Vec2 operator*(float factor, Vec2 a) { return a *= factor; }
   friend constexpr Vec2 operator/(Vec2 a, float divisor) { return {a.x / divisor, a.y / divisor}; }
 
-  float Length() const { return std::hypot(x, y); }
+  float Length() const { return std::sqrt(x * x + y * y); }
   // Length one; the zero vector stays zero.
   Vec2 Normalized() const {
     float length = Length();
@@ -60,7 +60,7 @@ struct Vec3 {
     return {a.x / divisor, a.y / divisor, a.z / divisor};
   }
 
-  float Length() const { return std::hypot(x, y, z); }
+  float Length() const { return std::sqrt(x * x + y * y + z * z); }
   Vec3 Normalized() const {
     float length = Length();
     return length > 0 ? *this / length : Vec3();

@@ -90,6 +90,12 @@ std::optional<float> AspectOf(std::string_view svg) {
   return {};
 }
 
+// Soft things need few pixels however large they are shown: <svg data-pixels="128" …>.
+float MostPixelsOf(std::string_view svg) {
+  std::vector<float> pixels = Attribute(svg, "data-pixels");
+  return pixels.size() == 1 && pixels[0] >= 1 ? pixels[0] : Image::Source::kNoLimit;
+}
+
 std::string ArtPath(std::string_view folder, std::string_view name) {
   return fmt::format("{}/art/{}.svg", folder, name);
 }
@@ -157,13 +163,18 @@ Image::Source& Image::Source::Named(std::string_view name) {
   return *entry->second;
 }
 
+void Image::Source::Take(std::string_view svg) {
+  std::optional<float> found = AspectOf(svg);
+  exists = found.has_value();
+  aspect = found.value_or(1);
+  mostPixels = MostPixelsOf(svg);
+}
+
 Image::Source& Image::Source::Find(std::string_view name) {
   Source& source = Named(name);
   if (std::exchange(source._lookedUp, true)) return source;
   if (name.ends_with(".svg")) {
-    std::optional<float> aspect = AspectOf(Files::Read(Files::Asset(name)).value_or(""));
-    source.exists = aspect.has_value();
-    source.aspect = aspect.value_or(1);
+    source.Take(Files::Read(Files::Asset(name)).value_or(""));
   } else if (auto icon = Icons().entries.find(source.name); icon != Icons().entries.end()) {
     source._box = icon->second.box;
     source._start = icon->second.start;
@@ -198,9 +209,7 @@ Image Image::Panel(const PanelLook& look) {
 
 Image Image::Bring(std::string_view folder, std::string_view name, std::string svg) {
   Source& source = Source::Named(ArtPath(folder, name));
-  std::optional<float> aspect = AspectOf(svg);
-  source.exists = aspect.has_value();
-  source.aspect = aspect.value_or(1);
+  source.Take(svg);
   source._brought = std::move(svg);
   source._lookedUp = true;
   source._isBroken = false;

@@ -19,7 +19,9 @@ struct Image::Source {
   std::optional<PanelLook> panel;
   bool exists = false;
   float aspect = 1;
-  unsigned version = 0;  // grows when another text takes the place of the picture's
+  static constexpr float kNoLimit = 1e9f;
+  float mostPixels = kNoLimit;  // across: more would not make it any clearer
+  unsigned version = 0;         // grows when another text takes the place of the picture's
 
   // Its pixels at this width: red first, not premultiplied. Null where that fails.
   Surface Draw(int width) const;
@@ -29,6 +31,8 @@ struct Image::Source {
   friend class Image;
   static Source& Named(std::string_view name);
   std::string Svg() const;
+  // What the text tells of its size.
+  void Take(std::string_view svg);
 
   bool _lookedUp = false;
   mutable bool _isBroken = false;  // said once

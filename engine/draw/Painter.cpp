@@ -236,6 +236,7 @@ void Painter::DrawPatch(const Textures::Patch& patch, const Place& place, const 
   // A tile touches its neighbour: no clear pixel may show between them.
   Vec2 inset = smoothEdges ? Vec2() : patch.pixel / 2;
   Place seen = OnScreen(place);
+  std::uint32_t color = Packed(style.tint);
   float turn = style.flipX != style.flipY ? -style.turn : style.turn;
   std::array<Vertex, 4> corners;
   for (std::size_t i = 0; i < 4; ++i) {
@@ -244,12 +245,12 @@ void Painter::DrawPatch(const Textures::Patch& patch, const Place& place, const 
     corners[i] = {seen.Apply(Within(box, share)),
                   Vec2(Lerp(patch.min.x + inset.x, patch.max.x - inset.x, onImage.x),
                        Lerp(patch.max.y - inset.y, patch.min.y + inset.y, onImage.y)),
-                  Packed(style.tint),
+                  color,
                   {onImage.x, onImage.y, turn}};
   }
   bool isSpecial = style.wear || std::abs(style.turn) < 1 || _masking != EMasking::None;
   Add(isSpecial ? Program::Special : Program::Plain, patch.page,
-      style.wear ? _textures.OfWear(style.wear) : 0, corners);
+      style.wear ? _textures.OfWear(*style.wear) : 0, corners);
 }
 
 void Painter::DrawTiles(const Image& image, const Place& place, const Bounds& box, const Style& style) {

@@ -18,7 +18,7 @@ class Painter {
     // The share of a full turn that is drawn, from the top: clockwise, or the other way below zero.
     float turn = 1;
     float tileWidth = 0;  // above zero it repeats
-    std::shared_ptr<const Wear> wear{};
+    const std::shared_ptr<const Wear>* wear = nullptr;
   };
 
   Painter();

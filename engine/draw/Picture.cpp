@@ -64,6 +64,6 @@ void Picture::DrawAt(const SceneObject::Affine& place, Color tint, Painter& pain
   if (_fillMethod == EFill::Clockwise) style.turn = amount;
   if (_fillMethod == EFill::CounterClockwise) style.turn = -amount;
   style.tileWidth = _tileWidth;
-  style.wear = _wear;
+  if (_wear) style.wear = &_wear;
   painter.DrawImage(_image, place, Box(), style);
 }

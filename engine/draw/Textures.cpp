@@ -103,7 +103,7 @@ const Textures::Stored* Textures::FindImage(const Image& image, float width) {
 
 Textures::Patch Textures::OfImage(const Image& image, float width) {
   float aspect = image.Aspect();
-  float most = (kPageSize - 2 * kClear) / std::max(aspect, 1.0f);
+  float most = std::min((kPageSize - 2 * kClear) / std::max(aspect, 1.0f), image.Inside()->mostPixels);
   width = std::clamp(width, std::min(kSmallestWidth, most), most);
   if (const Stored* stored = FindImage(image, width)) return Use(*stored);
   std::vector<Stored>& sizes = _images[image.Inside()].stored;
