@@ -9,13 +9,34 @@
 
 #include "engine/base/Ref.h"
 
+// What all callbacks share, whatever they are called with.
+class AnyCallback {
+ public:
+  virtual ~AnyCallback() = default;
+  // The object or component that it belongs to; null where it has none.
+  const Living* Owner() const { return _owner.OrNull(); }
+  bool OwnerIsLiving() const;  // true where it has none
+  bool IsSameMethod(const AnyCallback& other) const;
+
+ protected:
+  AnyCallback() = default;
+  explicit AnyCallback(Living* owner) : _owner(owner), _owned(true) {}
+  AnyCallback(const AnyCallback&) = default;
+  AnyCallback& operator=(const AnyCallback&) = default;
+
+  Ref<Living> _owner;
+  std::array<std::byte, 16> _method{};
+  bool _owned = false;
+  bool _hasMethod = false;
+};
+
 // What to call when something is done: `{this, &T::Method}` or `{this, [this] { … }}`. It does nothing once
 // its owner is destroyed. Method and function may leave out the arguments.
 //
 // The method form calls the override: from inside an overridden operation, pass a function that names the
 // base.
 template <class... Args>
-class Callback {
+class Callback : public AnyCallback {
  public:
   Callback() = default;
   Callback(std::nullptr_t) {}
@@ -28,7 +49,7 @@ class Callback {
 
   template <class T, class F>
   requires(std::invocable<F&, Args...> || std::invocable<F&>) Callback(T* owner, F function)
-      : _owner(AsLiving(owner)), _owned(true) {
+      : AnyCallback(AsLiving(owner)) {
     SetFunction(std::move(function));
   }
 
@@ -47,17 +68,13 @@ class Callback {
     if (*this) _function(args...);
   }
 
-  // The object or component that it belongs to; null where it has none.
-  const Living* Owner() const { return _owner.OrNull(); }
-
   // The same method of the same object. Two functions are never the same.
-  bool operator==(const Callback& other) const {
-    return _hasMethod && other._hasMethod && _owner == other._owner && _method == other._method;
-  }
+  bool operator==(const Callback& other) const { return IsSameMethod(other); }
 
  private:
   template <class T, class M>
-  Callback(T* owner, M method, int) : _owner(AsLiving(owner)), _owned(true), _hasMethod(true) {
+  Callback(T* owner, M method, int) : AnyCallback(AsLiving(owner)) {
+    _hasMethod = true;
     static_assert(sizeof(M) <= sizeof(_method));
     std::memcpy(_method.data(), &method, sizeof(M));
     if constexpr (std::invocable<M&, T*, Args...>) {
@@ -85,11 +102,5 @@ class Callback {
     }
   }
 
-  bool OwnerIsLiving() const { return !_owned || (_owner && _owner->IsLiving()); }
-
-  Ref<Living> _owner;
   std::function<void(Args...)> _function;
-  std::array<std::byte, 16> _method{};
-  bool _owned = false;
-  bool _hasMethod = false;
 };

@@ -30,6 +30,8 @@ using Json = nlohmann::ordered_json;
 class ContentReader;
 class ContentCopier;
 struct ContentType;
+struct ArgumentType;
+struct BoundCall;
 using ContentTypeGetter = const ContentType& (*)();
 
 // How the values of one C++ type are read and copied.
@@ -49,8 +51,11 @@ struct FieldType {
   std::size_t elementSize = 0;
   Items (*items)(void* list) = nullptr;
   void (*resize)(void* list, std::size_t count) = nullptr;  // makes all of them anew
-  // … and of records.
+  // … of records …
   ContentTypeGetter record = nullptr;
+  // … and of events.
+  std::span<const ArgumentType> passes{};
+  void (*bind)(void* event, std::shared_ptr<const BoundCall> call) = nullptr;
 };
 
 // How one type is read and copied. Rooms add their own types by specialising it:

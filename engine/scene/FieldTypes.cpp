@@ -153,6 +153,26 @@ void ReadPrototype(const FieldType& type, void* value, const Json& json, Content
   reference.Point(part.start, *part.living);
 }
 
+// ---- Events
+
+void ReadEvent(const FieldType& type, void* value, const Json& json, ContentReader& reader) {
+  for (BoundCallPointer& call : ReadCalls(json, type.passes, reader)) type.bind(value, std::move(call));
+}
+
+void CopyEvent(const FieldType& type, void* to, const void* from, ContentCopier& copier) {
+  for (const auto& call : static_cast<const AnyEvent*>(from)->BoundCalls())
+    type.bind(to, std::static_pointer_cast<const BoundCall>(call)->CopiedBy(copier));
+}
+
+template <class... Args>
+const FieldType CommonEventTraits<Args...>::type = EventTraits<Args...>::type;
+
+template struct CommonEventTraits<>;
+template struct CommonEventTraits<bool>;
+template struct CommonEventTraits<int>;
+template struct CommonEventTraits<float>;
+template struct CommonEventTraits<std::string>;
+
 // ---- Lists and records
 
 void ReadList(const FieldType& type, void* value, const Json& json, ContentReader& reader) {

@@ -187,35 +187,49 @@ using BoundCallPointer = std::shared_ptr<const BoundCall>;
 std::vector<BoundCallPointer> ReadCalls(const Json& json, std::span<const ArgumentType> passes,
                                         ContentReader& reader);
 
+void ReadEvent(const FieldType& type, void* value, const Json& json, ContentReader& reader);
+void CopyEvent(const FieldType& type, void* to, const void* from, ContentCopier& copier);
+
 template <class... Args>
-struct FieldTraits<Event<Args...>> {
+struct EventTraits {
   static constexpr std::array<ArgumentType, sizeof...(Args)> kPasses{
       Describing::argumentType<typename Describing::Argument<Args>::Stored>...};
-
-  static void Read(Event<Args...>& event, const Json& json, ContentReader& reader) {
-    for (BoundCallPointer& call : ReadCalls(json, kPasses, reader)) Bind(event, std::move(call));
-  }
-  static void Copy(Event<Args...>& to, const Event<Args...>& from, ContentCopier& copier) {
-    for (const auto& call : from.BoundCalls())
-      Bind(to, std::static_pointer_cast<const BoundCall>(call)->CopiedBy(copier));
-  }
-
- private:
-  static void Bind(Event<Args...>& event, BoundCallPointer call) {
-    auto* owner = const_cast<Living*>(call->Target());
-    event.Bind(Callback<Args...>(owner,
-                                 [call](Args... args) {
-                                   std::tuple<typename Describing::Argument<Args>::Stored...> stored(args...);
-                                   std::apply(
-                                       [&](auto&... value) {
-                                         void* passed[] = {&value..., nullptr};
-                                         call->Call(passed);
-                                       },
-                                       stored);
-                                 }),
-               call);
-  }
+  static constexpr FieldType type{
+      .read = &ReadEvent,
+      .copy = &CopyEvent,
+      .passes = kPasses,
+      .bind = [](void* event, BoundCallPointer call) {
+        auto* owner = const_cast<Living*>(call->Target());
+        auto run = [call = call.get()](Args... args) {  // the event keeps the call as long as this
+          std::tuple<typename Describing::Argument<Args>::Stored...> stored(args...);
+          std::apply(
+              [&](auto&... value) {
+                void* passed[] = {&value..., nullptr};
+                call->Call(passed);
+              },
+              stored);
+        };
+        static_cast<Event<Args...>*>(event)->Bind(Callback<Args...>(owner, run), std::move(call));
+      }};
 };
+template <class... Args>
+struct FieldTraits<Event<Args...>> : EventTraits<Args...> {};
+
+// Compiled once, in FieldTypes.cpp.
+template <class... Args>
+struct CommonEventTraits {
+  static const FieldType type;
+};
+template <>
+struct FieldTraits<Event<>> : CommonEventTraits<> {};
+template <>
+struct FieldTraits<Event<bool>> : CommonEventTraits<bool> {};
+template <>
+struct FieldTraits<Event<int>> : CommonEventTraits<int> {};
+template <>
+struct FieldTraits<Event<float>> : CommonEventTraits<float> {};
+template <>
+struct FieldTraits<Event<std::string>> : CommonEventTraits<std::string> {};
 
 // ---- Lists and records
 
