@@ -28,6 +28,7 @@ class DataManager : public MonoSingleton<DataManager> {
     return FindExact<T>(GameDatasList, "GameData");
   }
 
+  // Records that call these two include RecordJson.h.
   template <class T>
   void SaveData(const std::string& key, const T& userSaveData) {
     SaveText(key, WriteRecord(userSaveData));

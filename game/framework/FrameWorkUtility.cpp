@@ -1,10 +1,16 @@
 #include "game/framework/FrameWorkUtility.h"
 
 #include "engine/base/Log.h"
+#include "engine/canvas/Widgets.h"
+#include "engine/draw/Camera.h"
+#include "engine/motion/Tween.h"
 #include "engine/scene/World.h"
+#include "engine/touch/Collider.h"
 #include "game/framework/DelayedCallExtension.h"
 
 namespace FrameWorkUtility {
+
+void SetActive(CanvasGroup& canvasGroup, bool isActive) { IsVisible(canvasGroup, isActive, 0); }
 
 float sign(Vec2 p1, Vec2 p2, Vec2 p3) {
   return (p1.x - p3.x) * (p2.y - p3.y) - (p2.x - p3.x) * (p1.y - p3.y);
@@ -78,6 +84,10 @@ Running LerpColor(Component& self, Visual& renderer, Color color1, Color color2,
   };
   return self.StartRoutine(OverTime(self, duration, blend, std::move(OnCompleted)));
 }
+
+void ChangeTextureProp(Picture& renderer, const Image& tex) { renderer.SetImage(tex); }
+void ChangeColorProp(Visual& renderer, Color color) { renderer.SetTint(color); }
+void SetColor(Visual& renderer, Color color) { renderer.SetTint(color); }
 
 void IsVisible(CanvasGroup& canvasGroup, bool isVisible, float minAlpha) {
   canvasGroup.SetAlpha(isVisible ? 1 : minAlpha);
@@ -167,22 +177,6 @@ Ref<Collider> MutipleRayCast(Vec3 original, Vec3 point1, Vec3 point2, float dist
   std::vector<Ref<Collider>> hits;
   MutipleRayCastAll(hits, original, point1, point2, distance, layer);
   return hits.empty() ? Ref<Collider>() : hits.front();
-}
-
-std::int64_t DateTimeToUnix(Framework::DateTime MyDateTime) {
-  return std::chrono::duration_cast<std::chrono::seconds>(MyDateTime.time_since_epoch()).count();
-}
-
-Framework::DateTime UnixTimeToDateTime(std::int64_t unixtime) {
-  std::time_t time = unixtime;
-  std::tm local{};
-  localtime_r(&time, &local);
-  return Framework::DateTime(std::chrono::seconds(unixtime + local.tm_gmtoff));
-}
-
-std::chrono::days GetTimeSpan(Framework::DateTime to, Framework::DateTime from) {
-  using std::chrono::days;
-  return std::chrono::floor<days>(to) - std::chrono::floor<days>(from);
 }
 
 std::string ToString(std::int64_t num) {

@@ -2,21 +2,22 @@
 #include <charconv>
 #include <stdexcept>
 
-#include "engine/canvas/Widgets.h"
-#include "engine/draw/Camera.h"
-#include "engine/motion/Tween.h"
-#include "engine/touch/Collider.h"
+#include "engine/scene/Describe.h"
 #include "game/framework/IListExtension.h"
 #include "game/framework/StringExtension.h"
-#include "game/framework/TimeUtilities.h"
+
+class Camera;
+class CanvasGroup;
+class Collider;
+class Image;
+class Picture;
+class Visual;
+enum class EEase;
 
 namespace FrameWorkUtility {
 
 // Shows a panel, or hides it and lets the finger through.
-inline void SetActive(CanvasGroup& canvasGroup, bool isActive) {
-  canvasGroup.SetAlpha(isActive ? 1 : 0);
-  canvasGroup.SetBlocksHits(isActive);
-}
+void SetActive(CanvasGroup& canvasGroup, bool isActive);
 
 // The value of this name, case ignored, or of this number.
 template <class T>
@@ -75,9 +76,9 @@ Running SmoothLookAtInSeconds(Component& self, SceneObject& tf, const SceneObjec
 
 // ---- Looks
 
-inline void ChangeTextureProp(Picture& renderer, Image tex) { renderer.SetImage(tex); }
-inline void ChangeColorProp(Visual& renderer, Color color) { renderer.SetTint(color); }
-inline void SetColor(Visual& renderer, Color color) { renderer.SetTint(color); }
+void ChangeTextureProp(Picture& renderer, const Image& tex);
+void ChangeColorProp(Visual& renderer, Color color);
+void SetColor(Visual& renderer, Color color);
 Running LerpColor(Component& self, Visual& renderer, Color color1, Color color2, float duration,
                   std::function<void()> OnCompleted = {});
 void IsVisible(CanvasGroup& canvasGroup, bool isVisible, float minAlpha);
@@ -112,11 +113,8 @@ void MutipleRayCastAll(std::vector<Ref<Collider>>& result, Vec3 original, Vec3 p
 Ref<Collider> MutipleRayCast(Vec3 original, Vec3 point1, Vec3 point2, float distance,
                              const std::string& layer);
 
-// ---- Times, texts and chance
+// ---- Texts and chance
 
-std::int64_t DateTimeToUnix(Framework::DateTime MyDateTime);
-Framework::DateTime UnixTimeToDateTime(std::int64_t unixtime);  // in the device's zone
-std::chrono::days GetTimeSpan(Framework::DateTime to, Framework::DateTime from);
 std::string ToString(std::int64_t num);       // "12K", "3M", "1B"
 std::string ToPercent(float num, int digit);  // "12.5%"
 std::string IntToBinaryString(int input, int stringLength);

@@ -1,8 +1,11 @@
 #pragma once
+#include <functional>
 #include <map>
+#include <vector>
+
+#include <boost/describe.hpp>
 
 #include "engine/base/Records.h"
-#include "engine/scene/FieldTypes.h"
 
 namespace Framework {
 
@@ -28,6 +31,7 @@ struct DictionaryWrapper {
 };
 
 // Fetches one sheet of an online spreadsheet and makes records of its rows: the first line names the fields.
+// Who calls `GetConfig` includes RecordJson.h.
 namespace GoogleSheetHelper {
 
 std::string EditAddress(const std::string& sheetId, const std::string& gridId);
@@ -43,29 +47,9 @@ std::string ConvertToJson(const std::vector<std::vector<KeyValuePair>>& data);
 std::string WrapArray(const std::string& json);
 void TryWriteTextToFile(const std::string& path, const std::string& text);
 
-// All cells are texts: turns those of numbers, switches and enumerations into what the record wants.
-template <class T>
-void ReadCells(Json& row) {
-  boost::mp11::mp_for_each<boost::describe::describe_members<T, boost::describe::mod_any_access>>(
-      [&](auto field) {
-        using Value = std::remove_cvref_t<decltype(std::declval<T>().*field.pointer)>;
-        auto cell = row.find(field.name);
-        if (cell == row.end() || !cell->is_string()) return;
-        std::string text = *cell;
-        if constexpr (std::is_enum_v<Value>) {
-          *cell = static_cast<int>(EnumNamed<Value>(text).value());
-        } else if constexpr (std::is_arithmetic_v<Value>) {
-          for (char& letter : text) letter = static_cast<char>(std::tolower(letter));  // "TRUE"
-          *cell = Json::parse(text);
-        }
-      });
-}
-
 template <class T>
 std::vector<T> DeserializeJsonToList(const std::string& json) {
-  Json wrapped = Json::parse(WrapArray(json));
-  for (Json& row : wrapped["Items"]) ReadCells<T>(row);
-  return wrapped.get<Wrapper<T>>().Items;
+  return ReadRecord<Wrapper<T>>(WrapArray(json)).Items;
 }
 
 template <class T>

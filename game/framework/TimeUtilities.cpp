@@ -31,3 +31,23 @@ DateTime TimeUtilities::ConvertTimeString(const std::string& timeString) {
 }
 
 }  // namespace Framework
+
+namespace FrameWorkUtility {
+
+std::int64_t DateTimeToUnix(Framework::DateTime MyDateTime) {
+  return std::chrono::duration_cast<std::chrono::seconds>(MyDateTime.time_since_epoch()).count();
+}
+
+Framework::DateTime UnixTimeToDateTime(std::int64_t unixtime) {
+  std::time_t time = unixtime;
+  std::tm local{};
+  localtime_r(&time, &local);
+  return Framework::DateTime(std::chrono::seconds(unixtime + local.tm_gmtoff));
+}
+
+std::chrono::days GetTimeSpan(Framework::DateTime to, Framework::DateTime from) {
+  using std::chrono::days;
+  return std::chrono::floor<days>(to) - std::chrono::floor<days>(from);
+}
+
+}  // namespace FrameWorkUtility

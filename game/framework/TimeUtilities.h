@@ -21,3 +21,11 @@ DateTime ConvertTimeString(const std::string& timeString);
 
 }  // namespace TimeUtilities
 }  // namespace Framework
+
+namespace FrameWorkUtility {
+
+std::int64_t DateTimeToUnix(Framework::DateTime MyDateTime);
+Framework::DateTime UnixTimeToDateTime(std::int64_t unixtime);  // in the device's zone
+std::chrono::days GetTimeSpan(Framework::DateTime to, Framework::DateTime from);
+
+}  // namespace FrameWorkUtility

@@ -5,6 +5,7 @@
 #include "engine/base/Base64.h"
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
+#include "engine/base/RecordJson.h"
 #include "engine/base/Settings.h"
 #include "game/framework/DataManager.h"
 #include "tests/HeardLog.h"

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/base/RecordJson.h"
 #include "engine/draw/Image.h"
 #include "game/framework/GoogleSheetConfigSO.h"
 

@@ -6,6 +6,7 @@
 #include "game/framework/FrameWorkUtility.h"
 #include "game/framework/MathUtils.h"
 #include "game/framework/Sounds.h"
+#include "game/framework/TimeUtilities.h"
 #include "game/framework/TranformExtension.h"
 #include "game/framework/VisualExtensions.h"
 #include "game/framework/WeightedList.h"
