@@ -42,28 +42,37 @@ float Along(const std::vector<float>& line, float share) {
 
 float FromOctaves(float octaves) { return std::exp2(octaves); }
 
-// Lets one band of noise through; its middle may wander.
+// Lets one band of noise through; its middle may wander. Twice over, or it would hiss.
 class Band {
  public:
   void Tune(float middle, float octaves) {
     float g = std::tan(std::numbers::pi_v<float> * std::clamp(middle, 30.0f, kRate * 0.45f) / kRate);
-    float damping = FromOctaves(octaves / 2) - FromOctaves(-octaves / 2);
-    _a1 = 1 / (1 + g * (g + damping));
+    _damping = FromOctaves(octaves / 2) - FromOctaves(-octaves / 2);
+    _a1 = 1 / (1 + g * (g + _damping));
     _a2 = g * _a1;
-    _damping = damping;
+    _a3 = g * _a2;
     // Wide bands hold more of the noise than narrow ones.
-    _gain = 1 / std::sqrt(std::min(1.0f, middle * damping / (kRate / 2)) + 1e-4f);
+    _gain = 1 / std::sqrt(std::min(1.0f, middle * _damping / (kRate / 2)) + 1e-4f);
   }
-  float operator()(float in) {
-    float band = _a1 * _one + _a2 * (in - _two);
-    float low = _two + _a2 * _one + _a2 * _a2 / _a1 * (in - _two);
-    _one = 2 * band - _one;
-    _two = 2 * low - _two;
-    return band * _damping * _gain;
-  }
+  float operator()(float in) { return Through(_second, Through(_first, in)) * _gain; }
 
  private:
-  float _a1 = 0, _a2 = 0, _damping = 1, _gain = 1, _one = 0, _two = 0;
+  struct State {
+    float one = 0;
+    float two = 0;
+  };
+
+  float Through(State& state, float in) const {
+    float rest = in - state.two;
+    float band = _a1 * state.one + _a2 * rest;
+    float low = state.two + _a2 * state.one + _a3 * rest;
+    state = {2 * band - state.one, 2 * low - state.two};
+    return band * _damping;
+  }
+
+  float _a1 = 0, _a2 = 0, _a3 = 0, _damping = 1, _gain = 1;
+  State _first;
+  State _second;
 };
 
 // A small room with soft walls.
