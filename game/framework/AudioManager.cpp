@@ -42,13 +42,6 @@ AudioManager::AudioManager()
       _musicChannelPool(PoolOf(_musicChannels, _musicChannelTemplate)),
       _soundChannelPool(PoolOf(_soundChannels, _soundChannelTemplate)) {}
 
-// The sounds of clips go through here as well, so that the switches hold for them.
-void AudioManager::Initiate() {
-  SetOncePlayer({this, [this](const SoundClip& clip) {
-                   if (auto soundKey = EnumNamed<ESound>(clip.Name())) PlaySound(*soundKey);
-                 }});
-}
-
 template <class Channel>
 ObjectPool<Channel> AudioManager::PoolOf(std::vector<Ref<Channel>>& channels,
                                          const Template<Channel>& channelTemplate) {

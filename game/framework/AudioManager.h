@@ -10,7 +10,6 @@ namespace Framework {
 class AudioManager : public MonoSingleton<AudioManager> {
  public:
   AudioManager();
-  void Initiate() override;
 
   // A loop plays until it is stopped, or with `isSetTimeStop` for `delay` + `timeStop` seconds of game time.
   SoundChannel& PlaySound(ESound soundKey, float volume = 1, float delay = 0, bool isLoop = false,
