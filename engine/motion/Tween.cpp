@@ -55,6 +55,7 @@ struct TweenRun {
   // Of one pass. At a speed it is known for good when the tween begins, and until then from where things are.
   double Duration() const {
     if (!atSpeed) return duration;
+    if (!HasLivingTarget()) return 0;
     motion->Begin();
     return duration > 0 ? motion->Way() / duration : 0;
   }
@@ -156,10 +157,11 @@ class SequenceMotion : public Motion {
 
   void OnEnded() override {
     for (const auto& part : _parts) {
-      if (!part->tween) continue;
-      End(*part->tween);
-      part->tween->sequence = nullptr;
-      AllBooks().ended.push_back(part->tween);
+      TweenRun* tween = std::exchange(part->tween, nullptr);
+      if (!tween) continue;
+      End(*tween);
+      tween->sequence = nullptr;
+      AllBooks().ended.push_back(tween);
     }
   }
 

@@ -313,6 +313,17 @@ TEST_F(TweenTest, CallbacksMayEndWhatRunsThem) {
   EXPECT_FALSE(sequence.IsActive() || self.IsActive() || again.IsActive());
   EXPECT_EQ(runs, 3);
 
+  // What was ended inside a sequence is really gone when that starts again.
+  Sequence inner(actor);
+  inner.Then(MoveY(prop, 9, 0.1f));
+  Tween outer = Sequence(actor).Then(inner).Wait(0.1f);
+  inner.Kill();
+  Frames(2);
+  outer.Restart();
+  Frames(12);
+  EXPECT_FALSE(outer.IsActive());
+  EXPECT_NE(prop.Position().y, 9);
+
   // A killed target leaves the sequence, which goes on with the rest.
   Sequence(actor).Then(MoveX(prop, 9, 0.1f)).Call(actor.Says("rest"));
   KillTweens(prop);
