@@ -1,7 +1,7 @@
 #include "engine/motion/ClipData.h"
 
-#include <nlohmann/json.hpp>
 #include <charconv>
+#include <nlohmann/json.hpp>
 
 #include "engine/scene/Content.h"
 

@@ -31,6 +31,8 @@ Tween Start(const TweenPart& part) {
       return ScaleY(target, first, part.seconds);
     case ETween::Jump:
       return Jump(target, {first, Number(part, 1)}, Number(part, 2), 1, part.seconds);
+    case ETween::Follow:
+      return Follow(target, part.path, part.seconds, part.smooth, part.closed);
     case ETween::ShakePosition:
       return ShakePosition(target, part.seconds, Place(part));
     case ETween::ShakeAngle:

@@ -9,7 +9,8 @@ enum class ETween {
   Scale,
   ScaleX,
   ScaleY,
-  Jump,  // to a place, then the height
+  Jump,    // to a place, then the height
+  Follow,  // along `path`
   ShakePosition,
   ShakeAngle,
   PunchPosition,
@@ -20,17 +21,20 @@ enum class ETween {
   Fill,
   Size,
 };
-BOOST_DESCRIBE_ENUM(ETween, Move, MoveX, MoveY, Turn, Scale, ScaleX, ScaleY, Jump, ShakePosition, ShakeAngle,
-                    PunchPosition, PunchAngle, PunchScale, Fade, Tint, Fill, Size)
+BOOST_DESCRIBE_ENUM(ETween, Move, MoveX, MoveY, Turn, Scale, ScaleX, ScaleY, Jump, Follow, ShakePosition,
+                    ShakeAngle, PunchPosition, PunchAngle, PunchScale, Fade, Tint, Fill, Size)
 
 // Tweens that a template describes and code or calls start:
 //
-//   "TweenPlayer": {"_tweens": [{"kind": "Scale", "to": 1.2, "seconds": 0.3, "loops": -1, "loop":
-//   "BackAndForth"}],
-//                   "OnComplete": "Step.OnStirred()"}
+//   "TweenPlayer": {
+//     "_tweens": [{"kind": "Scale", "to": 1.2, "seconds": 0.3, "loops": 4, "loop": "BackAndForth"}],
+//     "OnComplete": "Step.OnStirred()"}
 struct TweenPart {
   ETween kind = ETween::Move;
   std::vector<float> to;  // as many numbers as the kind needs; one scale is enough for all axes
+  std::vector<Vec3> path;
+  bool smooth = true;   // a curve through the points of the path, not straight lines
+  bool closed = false;  // back to where it began
   Ref<SceneObject> target = ".";
   float seconds = 1;
   float delay = 0;
@@ -44,7 +48,8 @@ struct TweenPart {
   std::string id;
 
   BOOST_DESCRIBE_CLASS(TweenPart, (),
-                       (kind, to, target, seconds, delay, ease, loops, loop, by, from, world, realTime, id),
+                       (kind, to, path, smooth, closed, target, seconds, delay, ease, loops, loop, by, from,
+                        world, realTime, id),
                        (), ())
 };
 

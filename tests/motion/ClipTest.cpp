@@ -174,7 +174,8 @@ TEST_F(ClipTest, MistakesInClipsAreFound) {
 TEST_F(ClipTest, TemplatesDescribeTweensToo) {
   SceneObject& pan = Make(R"json({ "Pan": { "TweenPlayer": { "_tweens": [
       { "kind": "MoveX", "to": 2, "seconds": 0.1, "ease": "Linear", "by": true, "id": "fry" },
-      { "kind": "Scale", "to": 3, "seconds": 0.1, "target": "Egg" } ] },
+      { "kind": "Scale", "to": 3, "seconds": 0.1, "target": "Egg" },
+      { "kind": "Follow", "path": [[0, 2], [2, 2]], "seconds": 0.1, "target": "Egg" } ] },
     "at": [1, 0], "children": { "Egg": {} } } })json");
   TweenPlayer& player = *pan.Get<TweenPlayer>();
   player.OnComplete.Add(listener.Says("complete"));
@@ -190,6 +191,7 @@ TEST_F(ClipTest, TemplatesDescribeTweensToo) {
   EXPECT_EQ(Heard(), "complete ");
   EXPECT_EQ(pan.Position().x, 3);
   EXPECT_EQ(pan.Child(0)->Scale(), Vec3(3, 3, 3));
+  EXPECT_EQ(pan.Child(0)->LocalPosition(), Vec3(2, 2));
   player.Rewind();
   EXPECT_EQ(pan.Position().x, 1);
   EXPECT_EQ(pan.Child(0)->Scale(), Vec3(1, 1, 1));
