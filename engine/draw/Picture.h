@@ -35,6 +35,7 @@ class Picture : public Visual {
   EFill FillMethod() const { return _fillMethod; }
   void SetFillMethod(EFill method) { _fillMethod = method; }
   // Repeats the image at this width instead of stretching it; 0 stretches.
+  float TileWidth() const { return _tileWidth; }
   void SetTileWidth(float width) { _tileWidth = width; }
   // The flat, darker ellipse that a prop stands on: its width in shares of the picture's; 0 draws none.
   float Shadow() const { return _shadow; }

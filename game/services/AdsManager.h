@@ -8,6 +8,8 @@ class AdsManager : public Component {
 
   // Shows a rewarded video. `actionDone` comes once if the player earns the reward, otherwise never.
   void ShowRewardVideo(Callback<> actionDone, const std::string& position);
+  // From the start of a video until its reward is given, or it was closed without one.
+  bool IsShowingVideo() const { return static_cast<bool>(_actionRewarded); }
   // The banner under an open popup.
   void ShowMRECsBottom();
   void HideMRECs();

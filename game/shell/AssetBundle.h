@@ -1,25 +1,27 @@
 #pragma once
 #include <filesystem>
 #include <map>
-#include <string>
+
+#include <nlohmann/json.hpp>
 
 #include "engine/base/Callback.h"
 #include "engine/draw/Image.h"
+#include "engine/scene/Describe.h"
 
 // A downloaded level: one template file that brings its own pictures.
 class AssetBundle {
  public:
-  // Null where the file holds no template.
+  // Null where the file holds no template, whatever it holds.
   static std::unique_ptr<AssetBundle> LoadFromFile(const std::filesystem::path& file);
 
   const std::filesystem::path& File() const { return _file; }
-  bool HasLevel(std::string_view name) const { return _level == name; }
+  bool HasLevel(const std::string& name) const { return _content.contains(name); }
   // Empty if it brings no picture of this name.
   Image LoadPicture(const std::string& name) const;
 
  private:
   std::filesystem::path _file;
-  std::string _level;
+  Json _content;
 };
 
 // Fetches downloaded levels: from memory, from the device, or from their address.
@@ -29,13 +31,18 @@ class AssetBundleLoader {
   static std::filesystem::path GetLocalBundlePath(const std::string& fileName);
   // Null, with an error in the log, where it isn't loaded.
   static const AssetBundle* GetBundle(const std::string& fileName);
-  // Never downloads. A file that doesn't load is deleted, so that a later call can fetch it anew.
-  static bool IsBundleAvailableInLocalPath(const std::string& fileName, const AssetBundle** bundle = nullptr);
+  // Never downloads.
+  static bool IsBundleAvailableInLocalPath(const std::string& fileName, const AssetBundle** bundle);
   // `onLoadedCompleted` comes exactly once, with null where it failed.
   static void LoadBundle(const std::string& remoteUrl, const std::string& fileName,
                          Callback<float> onDownloadProgress, Callback<const AssetBundle*> onLoadedCompleted);
-  static void UnloadAll();
+  // Deletes what turned out to be no level, so that it can be fetched anew.
+  static void Discard(const std::string& fileName);
+  static void UnloadAll() { _loadedBundles.clear(); }
 
  private:
+  // From the device into memory; null, and the file is gone, where it can't be read.
+  static const AssetBundle* LoadLocal(const std::string& fileName);
+
   static std::map<std::string, std::unique_ptr<AssetBundle>> _loadedBundles;
 };

@@ -38,11 +38,13 @@ class CameraController : public MonoSingleton<CameraController> {
   static bool IsWithinBounds(const Picture& renderer, Vec3 point, float expandAmount = 0);
   static bool IsWithinBounds(const Picture& renderer, float expandAmount = 0);
 
+  void OnWake() override;
+
  private:
   void Zoom(float size, float duration, float delayTime, EEase ease, Callback<> callback);
 
   float _baseAspect = 1.7777778f;
-  Ref<::Camera> _camera;
+  Ref<::Camera> _camera;  // the level's, unless a scene names others
   Ref<::Camera> _uiCamera;
   bool _isInvert = false;
   float _curAspect = 0;

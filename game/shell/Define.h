@@ -21,10 +21,11 @@ namespace Constant {
 constexpr int DEFAULT_LEVEL_ID = 1;
 constexpr int SKIP_LEVEL_STAR = 1;
 constexpr int MAX_STAR = 3;
+constexpr int PRICE = 3;  // stars for a level or a hint
 }  // namespace Constant
 
-constexpr EMusic BGM_MAIN = EMusic::BGM_Main;
-constexpr std::array BGM_GAMEPLAY_ARRAY = {EMusic::BGM_Gameplay_1, EMusic::BGM_Gameplay_2,
-                                           EMusic::BGM_Gameplay_3, EMusic::BGM_Gameplay_4};
+inline constexpr EMusic BGM_MAIN = EMusic::BGM_Main;
+inline constexpr std::array BGM_GAMEPLAY_ARRAY = {EMusic::BGM_Gameplay_1, EMusic::BGM_Gameplay_2,
+                                                  EMusic::BGM_Gameplay_3, EMusic::BGM_Gameplay_4};
 
 }  // namespace Define

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/motion/Tween.h"
 #include "game/framework/UIBase.h"
 #include "game/shell/LevelItemUI.h"
 #include "game/shell/UserData.h"
@@ -35,7 +36,7 @@ class EasterLevelScreenUI : public ScreenBase, public IHandleLevelItemClick {
   void OnShow() override;
   void OnHide() override;
   void OnEnabled() override;
-  void OnDisabled() override { _buttons.Unwire(); }
+  void OnDisabled() override;
 
  private:
   void OnSettingButtonClick();

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/draw/Picture.h"
 #include "engine/motion/Clip.h"
 #include "game/framework/MonoSingleton.h"
 #include "game/shell/LevelManager.h"

@@ -14,11 +14,12 @@ class HintPage : public Component {
   Ref<SceneObject> _goDotNormal;
   Ref<SceneObject> _goDotHighlight;
   Ref<SceneObject> _goAds;
+  Ref<Picture> _dot = ".";  // what lies under all three
   int _normalWidth = 40;
   int _highlightWithAdsWidth = 68;
 
   BOOST_DESCRIBE_CLASS(HintPage, (Component), (), (),
-                       (_goDotNormal, _goDotHighlight, _goAds, _normalWidth, _highlightWithAdsWidth))
+                       (_goDotNormal, _goDotHighlight, _goAds, _dot, _normalWidth, _highlightWithAdsWidth))
 };
 
 // Shows the level's hint pictures, each once it is unlocked for a video or for stars. The level stands still.

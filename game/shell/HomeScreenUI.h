@@ -7,7 +7,7 @@
 // The grid of all levels, several to a row.
 class LevelScroller : public Component, public IListSource {
  public:
-  void Init(std::span<const LevelConfig> levelConfigs, IHandleLevelItemClick* handler);
+  void Init(std::span<const LevelConfig> levelConfigs, Ref<IHandleLevelItemClick> handler);
   int GetNumberOfCells() const;
   // Reads stars and locks anew for the rows in sight.
   void LoadData();
@@ -23,7 +23,7 @@ class LevelScroller : public Component, public IListSource {
  private:
   Ref<ScrollList> _scroller;
   Ref<LevelItemRowView> _rowViewPf;
-  IHandleLevelItemClick* _levelItemClickHandler = nullptr;
+  Ref<IHandleLevelItemClick> _levelItemClickHandler;
   std::span<const LevelConfig> _levelConfigs;
 
   BOOST_DESCRIBE_CLASS(LevelScroller, (Component), (), (), (_scroller, _rowViewPf))
@@ -46,8 +46,8 @@ class HomeScreenUI : public ScreenBase, public IHandleLevelItemClick {
 
  private:
   void OnSettingButtonClick();
-  void Download(int levelId, Ref<LevelItemUI> item);
-  void ShowUnlocked(int levelId, Ref<LevelItemUI> item);
+  void Download(Ref<LevelItemUI> item);
+  void ShowUnlocked(Ref<LevelItemUI> item);
 
   Ref<Label> _starAmountTMP;
   Ref<Button> _settingsButton;

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/draw/Image.h"
-#include "game/framework/GameData.h"
+#include "game/framework/GoogleSheetConfigSO.h"
 #include "game/shell/AssetBundle.h"
 
 class GameLevel;
@@ -34,13 +34,14 @@ struct LevelConfig {
   bool LoadFromDevice();
 
   BOOST_DESCRIBE_CLASS(LevelConfig, (),
-                        (LevelId, LevelIcon, UseHeart, IsAssetBundleLevel, HintIcons, LevelTemplate,
-                         BundleLink, HintIconStrings), (), ())
+                       (LevelId, LevelIcon, UseHeart, IsAssetBundleLevel, HintIcons, LevelTemplate,
+                        BundleLink, HintIconStrings),
+                       (), ())
 };
 
 // The level table: every level of the game, in play order. Its rows are one line each in a file, and the rest
 // is read from the levels' own folders.
-class LevelConfigSO : public GameConfig {
+class LevelConfigSO : public Framework::Attributes::GoogleSheetConfigSO<LevelConfig> {
  public:
   std::vector<LevelConfig>& Levels() { return _datas; }
 
@@ -49,6 +50,9 @@ class LevelConfigSO : public GameConfig {
   LevelConfig& GetLevelConfig(int levelId, int exceptLevelId);
   int GetRandomAvailableLevel(int exceptLevelId);
   void SetLevelTemplate(::LevelTemplate levelTemplate, int levelId);
+  // The id of a level by its folder. One that isn't in the table is added for this run; do so before anybody
+  // has looked at the table.
+  int IdOf(const std::string& folder);
   // The entry with this very id, or null.
   LevelConfig* Find(int levelId);
 
@@ -56,7 +60,7 @@ class LevelConfigSO : public GameConfig {
 
  private:
   std::string _file = "game/levels/levels.json";
-  std::vector<LevelConfig> _datas;
 
-  BOOST_DESCRIBE_CLASS(LevelConfigSO, (GameConfig), (), (), (_file))
+  BOOST_DESCRIBE_CLASS(LevelConfigSO, (Framework::Attributes::GoogleSheetConfigSO<LevelConfig>), (), (),
+                       (_file))
 };

@@ -20,8 +20,8 @@ class LevelItemUI : public Component {
   int LevelId() const { return _levelId; }
 
   // Null empties the slot.
-  void LoadConfig(const LevelConfig* config, IHandleLevelItemClick* handler);
-  void LoadConfig(int levelId, Image levelIcon, IHandleLevelItemClick* handler, int tag);
+  void LoadConfig(const LevelConfig* config, Ref<IHandleLevelItemClick> handler);
+  void LoadConfig(int levelId, Image levelIcon, Ref<IHandleLevelItemClick> handler, int tag);
   void LoadData(int star, bool isLock);
   void SetLockStatus(bool isLock);
   void UnlockAnimation(Callback<> onAnimationCompleted = {});
@@ -47,10 +47,10 @@ class LevelItemUI : public Component {
   Ref<Picture> _levelIcon;
   Ref<Picture> _pinIMG;
   std::vector<Image> _pinSprites;
-  Ref<Picture> _slider;  // how much of a download is there
+  Ref<ProgressBar> _slider;  // how much of a download is there
   int _levelId = 0;
   bool _isLock = false;
-  IHandleLevelItemClick* _levelItemClickHandler = nullptr;
+  Ref<IHandleLevelItemClick> _levelItemClickHandler;
 
   BOOST_DESCRIBE_CLASS(LevelItemUI, (Component), (), (),
                        (_levelIdTMP, _levelIdIMG, _levelIdOffSprite, _levelIdOnSprite, _stars, _button,
@@ -62,15 +62,14 @@ class LevelItemUI : public Component {
 class LevelItemRowView : public Component {
  public:
   int NumberOfCells() const { return static_cast<int>(_views.size()); }
-  float Height() const;
-  void SetData(std::span<const LevelConfig> configs, int startingIndex, IHandleLevelItemClick* handler);
+  float Height() const { return _height; }
+  void SetData(std::span<const LevelConfig> configs, int startingIndex, Ref<IHandleLevelItemClick> handler);
   // Reads the stars and locks again.
   void RefreshCellView();
   // Null where this row doesn't show the level.
   Ref<LevelItemUI> GetLevelItemUI(int levelId) const;
 
  private:
-  Ref<SceneObject> _rectTransform;
   float _height = 0;
   std::vector<Ref<LevelItemUI>> _views;
 

@@ -46,6 +46,7 @@ class WhatAPityPopupUI : public UIBase {
   Ref<SceneObject> _clockRT;
   Ref<SceneObject> _armPivotRT;
   Running _countdown;
+  Tween _clockHand;
   ViewButtons _buttons;
 
   BOOST_DESCRIBE_CLASS(WhatAPityPopupUI, (UIBase), (), (),

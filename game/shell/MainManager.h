@@ -5,8 +5,8 @@
 // Starts the game: records, switches, scenes, loading screen, home.
 class MainManager : public MonoSingleton<MainManager> {
  public:
-  // The level to begin with instead of the home screen, by its id; 0 for none. Set before the boot scene.
-  static inline int firstLevel = 0;
+  // The folder of a level to begin with at once, without loading screen and home. Set before the boot scene.
+  static inline std::string firstLevel;
 
   void OnFirstFrame() override;
 

@@ -22,14 +22,16 @@ struct UserSaveData {
   std::string LogOutTime = LocalTimeText();
   std::string StartTimeString = LogOutTime;
   BOOST_DESCRIBE_CLASS(UserSaveData, (),
-                        (StarAmount, IsVibrationOn, IsMusicOn, IsSoundOn, Levels, LogOutTime,
-                         StartTimeString), (), ())
+                       (StarAmount, IsVibrationOn, IsMusicOn, IsSoundOn, Levels, LogOutTime, StartTimeString),
+                       (), ())
 };
 
 // The player's record.
 class UserData : public GameData {
  public:
   static inline Event<int> OnUnlockLevel;
+  // The one record.
+  static UserData& Player() { return *DataManager::Instance().GetData<UserData>(); }
 
   UserSaveData& Data() { return _data; }
   void SetData(UserSaveData data) { _data = std::move(data); }
@@ -54,6 +56,7 @@ class UserData : public GameData {
   // Not saved by itself, and it may go below zero: a floor would let stars be farmed.
   void SpendStar(int amount) { _data.StarAmount -= amount; }
   void EarnStar(int amount) { _data.StarAmount += amount; }
+  bool CanBuy() const;  // a level or a hint
   // The unlocked levels: never none, whatever was stored.
   std::vector<LevelData>& Levels();
 

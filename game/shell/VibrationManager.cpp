@@ -2,11 +2,12 @@
 
 #include "engine/base/Device.h"
 #include "engine/base/Settings.h"
+#include "game/shell/UserData.h"
 
 namespace Framework {
 namespace {
 
-bool PlayerWantsVibration() { return true; }
+bool PlayerWantsVibration() { return Tovari::SaveData::UserData::Player().HasVibration(); }
 
 // The player's own switch holds for every vibration, wherever the manager keeps its switch.
 void VibrateDevice(std::int64_t milliseconds, int amplitude) {
@@ -23,6 +24,8 @@ bool VibrationManager::IsVibrationOn() const {
 void VibrationManager::SetIsVibrationOn(bool isOn) {
   if (IsKeyValueSave) {
     Settings::SetInt(SaveKey, isOn ? 1 : 0);
+  } else {
+    Tovari::SaveData::UserData::Player().SetVibration(isOn);
   }
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/draw/Effect.h"
 #include "engine/motion/Clip.h"
 #include "game/framework/UIBase.h"
 #include "game/shell/ViewButtons.h"

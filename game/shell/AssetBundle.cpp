@@ -1,0 +1,86 @@
+#include "game/shell/AssetBundle.h"
+
+#include "engine/base/Files.h"
+#include "engine/base/Http.h"
+#include "engine/base/Log.h"
+
+std::map<std::string, std::unique_ptr<AssetBundle>> AssetBundleLoader::_loadedBundles;
+
+std::unique_ptr<AssetBundle> AssetBundle::LoadFromFile(const std::filesystem::path& file) {
+  constexpr bool kThrows = false;
+  constexpr bool kSkipsComments = true;
+  auto bundle = std::make_unique<AssetBundle>();
+  bundle->_file = file;
+  bundle->_content = Json::parse(Files::Read(file).value_or(""), nullptr, kThrows, kSkipsComments);
+  return bundle->_content.is_object() ? std::move(bundle) : nullptr;
+}
+
+Image AssetBundle::LoadPicture(const std::string& name) const {
+  auto art = _content.find("art");
+  if (art == _content.end() || !art->is_object() || !art->contains(name)) return {};
+  const Json& svg = art->at(name);
+  if (!svg.is_string()) return {};
+  return Image::Bring(_file.filename().string(), name, svg);
+}
+
+bool AssetBundleLoader::IsBundleLoaded(const std::string& key) { return _loadedBundles.contains(key); }
+
+std::filesystem::path AssetBundleLoader::GetLocalBundlePath(const std::string& fileName) {
+  return Files::DataFolder() / fileName;
+}
+
+const AssetBundle* AssetBundleLoader::GetBundle(const std::string& fileName) {
+  if (IsBundleLoaded(fileName)) return _loadedBundles.at(fileName).get();
+  Log::Error("AssetBundle: Bundle not found for key " + fileName);
+  return nullptr;
+}
+
+bool AssetBundleLoader::IsBundleAvailableInLocalPath(const std::string& fileName,
+                                                     const AssetBundle** bundle) {
+  *bundle = nullptr;
+  if (IsBundleLoaded(fileName)) {
+    *bundle = GetBundle(fileName);
+  } else if (std::filesystem::exists(GetLocalBundlePath(fileName))) {
+    *bundle = LoadLocal(fileName);
+  }
+  return *bundle;
+}
+
+const AssetBundle* AssetBundleLoader::LoadLocal(const std::string& fileName) {
+  std::filesystem::path path = GetLocalBundlePath(fileName);
+  std::unique_ptr<AssetBundle> bundle = AssetBundle::LoadFromFile(path);
+  if (!bundle) {
+    Log::Error("AssetBundle: Failed to load bundle from file " + path.string());
+    Discard(fileName);
+    return nullptr;
+  }
+  return (_loadedBundles[fileName] = std::move(bundle)).get();
+}
+
+void AssetBundleLoader::Discard(const std::string& fileName) {
+  std::error_code ignored;
+  std::filesystem::remove(GetLocalBundlePath(fileName), ignored);
+  _loadedBundles.erase(fileName);
+}
+
+void AssetBundleLoader::LoadBundle(const std::string& remoteUrl, const std::string& fileName,
+                                   Callback<float> onDownloadProgress,
+                                   Callback<const AssetBundle*> onLoadedCompleted) {
+  if (IsBundleLoaded(fileName)) {
+    Log::Info("AssetBundle: Using existing bundle " + fileName);
+    return onLoadedCompleted(GetBundle(fileName));
+  }
+  if (std::filesystem::exists(GetLocalBundlePath(fileName))) return onLoadedCompleted(LoadLocal(fileName));
+
+  Log::Info("AssetBundle: Downloading bundle from " + remoteUrl);
+  Http::Download(
+      remoteUrl, GetLocalBundlePath(fileName),
+      [fileName, onDownloadProgress](float progress) {
+        Log::Info(fmt::format("AssetBundle: Downloading {} progress {}", fileName, progress));
+        onDownloadProgress(progress);
+      },
+      [fileName, onLoadedCompleted](const std::string& error) {
+        if (!error.empty()) Log::Error("AssetBundle: Download failed " + error);
+        onLoadedCompleted(error.empty() ? LoadLocal(fileName) : nullptr);
+      });
+}

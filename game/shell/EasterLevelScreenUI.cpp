@@ -1,0 +1,140 @@
+#include "game/shell/EasterLevelScreenUI.h"
+
+#include "game/framework/UIManager.h"
+#include "game/shell/HomeScreenUI.h"
+#include "game/shell/LevelManager.h"
+#include "game/shell/SettingPopupUI.h"
+#include "game/shell/UIAnimationHelper.h"
+
+CONTENT_TYPE(FakeLockToast);
+CONTENT_TYPE(LevelItemContainer);
+CONTENT_TYPE(EasterLevelScreenUI);
+CONTENT_TYPE(UnlockEasterLevelPopupUI);
+
+void FakeLockToast::OnWake() { _canvasGroup = Object().Get<CanvasGroup>(); }
+
+void FakeLockToast::Show() {
+  constexpr float kMove = 0.4f;
+  SetLocalPosition({});
+  _canvasGroup->SetAlpha(0);
+  _sq.Kill();
+  auto fade = [this](float from, float to) {
+    return Animate(*this, from, to, kMove, [this](float alpha) { _canvasGroup->SetAlpha(alpha); });
+  };
+  _sq = Sequence(*this)
+            .Then(fade(0, 1))
+            .With(MoveY(*this, 48, kMove).Local())
+            .Wait(0.6f)
+            .Then(fade(1, 0))
+            .With(MoveY(*this, 96, kMove).Local());
+}
+
+void EasterLevelScreenUI::OnEnabled() {
+  _buttons.Wire(this, {{_settingsButton, &EasterLevelScreenUI::OnSettingButtonClick},
+                       {_addKeyButton, &EasterLevelScreenUI::OnAddKeyButtonClicked},
+                       {_backButton, &EasterLevelScreenUI::OnBackButtonClicked}});
+  Tovari::SaveData::UserData::OnUnlockLevel.Add(this, &EasterLevelScreenUI::OnUnlockLevel);
+}
+
+void EasterLevelScreenUI::OnDisabled() {
+  _buttons.Unwire();
+  Tovari::SaveData::UserData::OnUnlockLevel.Remove(this, &EasterLevelScreenUI::OnUnlockLevel);
+}
+
+void EasterLevelScreenUI::OnInit(::UIManager* uiManager) {
+  ScreenBase::OnInit(uiManager);
+  _levelConfigSO = DataManager::Instance().GetConfig<LevelConfigSO>();
+}
+
+void EasterLevelScreenUI::OnShow() {
+  UIManager().Hide<EasterLevelScreenUI>();
+  ScreenBase::OnShow();
+  LevelManager::Instance().SetLevelType(::LevelType::Easter);
+}
+
+void EasterLevelScreenUI::OnHide() {
+  ScreenBase::OnHide();
+  _nextKeyCountdownTMP->SetText("");
+}
+
+// Pairs of levels, and every fifth by itself, larger.
+void EasterLevelScreenUI::SpawnLevelItems(std::span<const LevelConfig> entries) {
+  int inContainer = 0;
+  for (std::size_t i = 0; i < entries.size(); ++i) {
+    bool isBig = (i + 1) % 5 == 0;
+    if (inContainer == 0) {
+      _levelItemContainers.push_back(_levelItemContainerTemplate.Make(_itemsScrollRect.OrNull()));
+    }
+    const auto& itemTemplate = isBig ? _bigLevelItemTemplate : _levelItemTemplate;
+    LevelItemUI& item = itemTemplate.Make(&_levelItemContainers.back()->Object());
+    item.LoadConfig(entries[i].LevelId, entries[i].LevelIcon, *this, -1);
+    _levelItems.push_back(item);
+    inContainer = isBig ? 0 : (inContainer + 1) % 2;
+  }
+}
+
+void EasterLevelScreenUI::UpdateNextKeyCountdownText(float seconds) {
+  int whole = static_cast<int>(seconds);
+  _nextKeyCountdownTMP->SetText(seconds > 0 ? fmt::format("{:02}m{:02}s", whole / 60 % 60, whole % 60) : "");
+}
+
+void EasterLevelScreenUI::HandleLevelItemClick(LevelItemUI& levelItemClicked) {
+  int levelId = levelItemClicked.LevelId();
+  if (levelItemClicked.IsLocked()) {
+    UIManager().Show<UnlockEasterLevelPopupUI>()->SetCurrentLevelSelectedData(levelId, {});
+    return;
+  }
+  LevelManager::Instance().PlayLevel(levelId, {this, [this] { OnHide(); }}, ::LevelType::Easter);
+}
+
+void EasterLevelScreenUI::OnSettingButtonClick() {
+  ViewButtons::Tap();
+  UIManager().Show<SettingPopupUI>();
+}
+
+void EasterLevelScreenUI::OnAddKeyButtonClicked() { ViewButtons::Tap(); }
+
+void EasterLevelScreenUI::OnBackButtonClicked() {
+  ViewButtons::Tap();
+  UIManager().Show<HomeScreenUI>();
+  OnHide();
+}
+
+void EasterLevelScreenUI::OnUnlockLevel(int levelId) {
+  auto found =
+      std::ranges::find_if(_levelItems, [&](const auto& item) { return item->LevelId() == levelId; });
+  if (found != _levelItems.end()) (*found)->SetLockStatus(false);
+}
+
+void UnlockEasterLevelPopupUI::OnEnabled() {
+  _buttons.Wire(this, {{_watchAdsButton, &UnlockEasterLevelPopupUI::OnWatchAdsButtonClicked},
+                       {_closeButton, &UnlockEasterLevelPopupUI::OnCloseButtonClicked}});
+}
+
+void UnlockEasterLevelPopupUI::SetCurrentLevelSelectedData(int currentLevelSelectedID,
+                                                           Callback<> onWatchAds) {
+  _currentLevelSelectedID = currentLevelSelectedID;
+  _onWatchAds = std::move(onWatchAds);
+}
+
+void UnlockEasterLevelPopupUI::OnShow() {
+  UIBase::OnShow();
+  _actionClose = {};
+  UIAnimationHelper::PlayShowAnimation(*this, *_popupPanel, 0.5f);
+}
+
+void UnlockEasterLevelPopupUI::OnHide() {
+  UIBase::OnHide();
+  _actionClose();
+}
+
+void UnlockEasterLevelPopupUI::OnWatchAdsButtonClicked() {
+  ViewButtons::Tap();
+  OnHide();
+  _onWatchAds();
+}
+
+void UnlockEasterLevelPopupUI::OnCloseButtonClicked() {
+  ViewButtons::Tap();
+  OnHide();
+}

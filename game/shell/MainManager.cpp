@@ -1,0 +1,45 @@
+#include "game/shell/MainManager.h"
+
+#include "game/framework/AudioManager.h"
+#include "game/framework/UIManager.h"
+#include "game/shell/Define.h"
+#include "game/shell/HomeScreenUI.h"
+#include "game/shell/LevelManager.h"
+#include "game/shell/UserData.h"
+#include "game/shell/VibrationManager.h"
+
+CONTENT_TYPE(MainManager);
+
+void MainManager::OnFirstFrame() {
+  World::KeepAlive(Object());
+  // The loading screen still stands when its scene is gone.
+  World::KeepAlive(*_loadingCanvas);
+  Run(StartUp());
+}
+
+Task MainManager::StartUp() {
+  co_await NextFrame();
+  DataManager::Instance().Init();
+  auto table = DataManager::Instance().GetConfig<LevelConfigSO>();
+  int firstLevelId = firstLevel.empty() ? 0 : table->IdOf(firstLevel);
+  co_await NextFrame();
+  const auto& player = Tovari::SaveData::UserData::Player();
+  AudioManager::Instance().SetIsMuteMusic(!player.HasMusic());
+  AudioManager::Instance().SetIsMuteSound(!player.HasSound());
+  VibrationManager::Instance().SetIsVibrationOn(player.HasVibration());
+  AudioManager::Instance().PlayMusic(Define::BGM_MAIN, 1);
+  _loadingUI->OnInit(nullptr);
+  _loadingUI->OnShow();
+  World::Load(Define::SceneName::HOME);
+  co_await NextFrame();
+  World::Add(Define::SceneName::GAME);
+  World::SetActiveScene(Define::SceneName::GAME);
+  if (!firstLevelId) co_await _loadingUI->RunLoadingAnimation(6);
+  co_await NextFrame();
+  World::Destroy(*_loadingCanvas);
+  if (firstLevelId) {
+    LevelManager::Instance().PlayLevel(firstLevelId);
+  } else {
+    UIManager::Instance().Show<HomeScreenUI>();
+  }
+}
