@@ -1,40 +1,126 @@
 #include "engine/canvas/Widgets.h"
 
-void Button::SetInteractable(bool interactable) { _interactable = interactable; }
-void Button::Click() { OnClick.Raise(); }
-void Button::OnPointerDown() {}
-void Button::OnPointerUp() {}
-void Button::OnPointerClick() { OnClick.Raise(); }
-void Button::OnDisabled() {}
+#include "engine/draw/Canvas.h"
+#include "engine/motion/Tween.h"
+#include "engine/touch/Pointer.h"
+
+CONTENT_TYPE(Button);
+CONTENT_TYPE(Toggle);
+CONTENT_TYPE(ProgressBar);
+CONTENT_TYPE(Slider);
+CONTENT_TYPE(PointerEvents);
+CONTENT_TYPE(CanvasGroup);
+
+namespace {
+
+// A finger needs some room, however small the picture is.
+void TakeHits(SceneObject& object) {
+  Ref<Picture> picture = object.Get<Picture>();
+  if (!picture) return;
+  picture->SetTakesHits(true);
+  constexpr float kFinger = 110;
+  if (object.FindAbove<Canvas>() && picture->HitSize() == Vec2()) picture->SetHitSize({kFinger, kFinger});
+}
+
+// No panel that it stands on rests.
+bool PanelsAreInteractable(const SceneObject& object) {
+  for (const SceneObject* above = &object; above; above = above->Parent()) {
+    Ref<CanvasGroup> group = above->Get<CanvasGroup>();
+    if (group && !group->IsInteractable()) return false;
+  }
+  return true;
+}
+
+}  // namespace
+
+// ---- Button
+
+void Button::OnWake() { TakeHits(Object()); }
+
+void Button::Click() {
+  if (_interactable && PanelsAreInteractable(Object())) OnClick.Raise();
+}
+
+void Button::OnPointerDown() {
+  if (!_interactable || !PanelsAreInteractable(Object())) return;
+  if (!_spring) {
+    if (HasTweens(Object())) return;  // it is moved by somebody else: where it rests isn't known
+    _restScale = Object().Scale();
+  }
+  _pressed = true;
+  _spring.Kill();
+  _spring = Scale(Object(), _restScale * 0.9f, 0.06f).RealTime();
+}
+
+void Button::OnPointerUp() {
+  if (!std::exchange(_pressed, false)) return;
+  _spring.Kill();
+  _spring = Scale(Object(), _restScale, 0.25f).Ease(EEase::OutBack).RealTime();
+}
+
+void Button::OnDisabled() {
+  if (!std::exchange(_pressed, false) && !_spring) return;
+  _spring.Kill();
+  Object().SetScale(_restScale);
+}
+
+// ---- Toggle
+
+void Toggle::OnWake() { TakeHits(Object()); }
 
 void Toggle::SetOn(bool on) {
   if (on == _isOn) return;
   SetOnSilently(on);
   OnChanged.Raise(on);
 }
+
 void Toggle::SetOnSilently(bool on) {
   _isOn = on;
   Show();
 }
-void Toggle::OnPointerClick() { SetOn(!_isOn); }
+
+void Toggle::OnPointerClick() {
+  if (PanelsAreInteractable(Object())) SetOn(!_isOn);
+}
+
 void Toggle::OnEnabled() { Show(); }
+
 void Toggle::Show() {
   if (_on) _on->SetActive(_isOn);
   if (_off) _off->SetActive(!_isOn);
 }
 
-void ProgressBar::SetValue(float value) { _value = value; }
-void ProgressBar::OnEnabled() {}
-void Slider::OnFrame() {}
+// ---- Bar and slider
 
-float CanvasGroup::Alpha() const { return 1; }
-void CanvasGroup::SetAlpha(float) {}
+void ProgressBar::SetValue(float value) {
+  _value = Clamp01(value);
+  if (_fill) _fill->SetFillAmount(_value);
+}
 
-void ScrollList::SetSource(Ref<IListSource> source) { _source = source; }
-void ScrollList::Reload() {}
-void ScrollList::Refresh() {}
-void ScrollList::JumpTo(int, Callback<> onDone, float) { onDone(); }
-Ref<SceneObject> ScrollList::RowView(int) const { return {}; }
-bool ScrollList::IsScrolling() const { return false; }
-void ScrollList::OnWake() {}
-void ScrollList::OnFrame() {}
+void ProgressBar::OnEnabled() { SetValue(_value); }
+
+void Slider::OnWake() { TakeHits(Object()); }
+
+void Slider::OnFrame() {
+  if (!_fill) return;
+  Bounds box = _fill->Box();
+  if (Pointer::PressedPicture() == &Object() && PanelsAreInteractable(Object())) {
+    float x = _fill->Object().ToLocal(Pointer::PositionFor(*this)).x;
+    float before = _value;
+    SetValue((x - box.min.x) / box.Size().x);
+    if (_value != before) OnChanged.Raise(_value);
+  }
+  if (_knob)
+    _knob->SetPosition(_fill->Object().ToWorld({Lerp(box.min.x, box.max.x, _value), box.Center().y}));
+}
+
+// ---- Panel
+
+float CanvasGroup::Alpha() const {
+  Ref<DrawGroup> group = Object().Get<DrawGroup>();
+  return group ? group->Alpha() : 1;
+}
+
+void CanvasGroup::SetAlpha(float alpha) {
+  if (alpha != Alpha()) Drawn().SetAlpha(alpha);
+}

@@ -3,25 +3,30 @@
 #include <vector>
 
 #include "engine/draw/Picture.h"
+#include "engine/draw/Shapes.h"
+#include "engine/motion/Tween.h"
+#include "engine/touch/HitGate.h"
 
-// Answers a tap on its object's picture. It dips while pressed.
+// Answers a tap on its object's picture, which it makes take hits. It dips while pressed, and springs back.
 class Button : public Component {
  public:
   Event<> OnClick;
   bool IsInteractable() const { return _interactable; }
-  void SetInteractable(bool interactable);
+  void SetInteractable(bool interactable) { _interactable = interactable; }
   // What a tap does, for plays and tests.
   void Click();
 
+  void OnWake() override;
   void OnPointerDown() override;
   void OnPointerUp() override;
-  void OnPointerClick() override;
+  void OnPointerClick() override { Click(); }
   void OnDisabled() override;
 
  private:
   bool _interactable = true;
-  Vec3 _restScale;
   bool _pressed = false;
+  Vec3 _restScale;
+  Tween _spring;
 
   BOOST_DESCRIBE_CLASS(Button, (Component), (OnClick, SetInteractable, Click), (), (_interactable))
 };
@@ -33,6 +38,7 @@ class Toggle : public Component {
   bool IsOn() const { return _isOn; }
   void SetOn(bool on);  // raises the event if it changes
   void SetOnSilently(bool on);
+  void OnWake() override;
   void OnPointerClick() override;
   void OnEnabled() override;
 
@@ -59,10 +65,11 @@ class ProgressBar : public Component {
   BOOST_DESCRIBE_CLASS(ProgressBar, (Component), (SetValue), (_fill, _value), ())
 };
 
-// A bar that the finger sets, with a knob that rides on its end. Its object's picture takes the hits.
+// A bar that the finger sets, with a knob that rides on its end.
 class Slider : public ProgressBar {
  public:
   Event<float> OnChanged;  // by the finger only
+  void OnWake() override;
   void OnFrame() override;
 
  private:
@@ -85,10 +92,12 @@ class PointerEvents : public Component {
 };
 
 // A panel's common switches. Alpha 0 is still hit.
-class CanvasGroup : public Component {
+class CanvasGroup : public Component, public HitGate {
  public:
   float Alpha() const;
   void SetAlpha(float alpha);
+  // Everything below drawn as one: what to fade.
+  Visual& Drawn() { return Object().GetOrAdd<DrawGroup>(); }
   // Off, the finger passes through everything below.
   bool BlocksHits() const { return _blocksHits; }
   void SetBlocksHits(bool blocks) { _blocksHits = blocks; }
@@ -96,46 +105,12 @@ class CanvasGroup : public Component {
   bool IsInteractable() const { return _interactable; }
   void SetInteractable(bool interactable) { _interactable = interactable; }
 
+  bool LetsThrough(Vec3 /*worldPoint*/) const override { return _blocksHits; }
+
  private:
   bool _blocksHits = true;
   bool _interactable = true;
 
   BOOST_DESCRIBE_CLASS(CanvasGroup, (Component), (SetAlpha, SetBlocksHits, SetInteractable), (),
                        (_blocksHits, _interactable))
-};
-
-// What a recycled list shows: it asks for the rows that are in sight only.
-class IListSource {
- public:
-  virtual ~IListSource() = default;
-  virtual int RowCount() = 0;
-  virtual float RowHeight(int row) = 0;
-  // Fills a row made from the list's template.
-  virtual void ShowRow(int row, SceneObject& view) = 0;
-};
-
-// A list that scrolls by dragging, with inertia, and uses its row views again.
-class ScrollList : public Component {
- public:
-  void SetSource(Ref<IListSource> source);
-  void Reload();   // from the top
-  void Refresh();  // the rows in sight, in place
-  void JumpTo(int row, Callback<> onDone = {}, float seconds = 0);
-  // The view of a row in sight; empty for the others.
-  Ref<SceneObject> RowView(int row) const;
-  // A tap on a row's button counts only if the finger didn't scroll.
-  bool IsScrolling() const;
-
-  void OnWake() override;
-  void OnFrame() override;
-
- private:
-  Template<SceneObject> _row;
-  Vec2 _viewSize{1080, 1500};
-  Ref<IListSource> _source;
-  float _offset = 0;
-  float _speed = 0;
-  std::vector<Ref<SceneObject>> _views;
-
-  BOOST_DESCRIBE_CLASS(ScrollList, (Component), (Reload, Refresh), (), (_row, _viewSize))
 };

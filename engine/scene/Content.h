@@ -110,6 +110,16 @@ bool ReadKey(T& value, const Json& node, const char* key, ContentReader& reader)
   reader.Under(key, [&] { ReadValue(value, *found, reader); });
   return true;
 }
+// A value of an enumeration, as small keys write it: "inside" for `Inside`.
+template <class E>
+E ReadWord(const Json& json, ContentReader& reader) {
+  std::string word;
+  ReadValue(word, json, reader);
+  if (!word.empty()) word[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(word[0])));
+  E value{};
+  ReadValue(value, Json(word), reader);
+  return value;
+}
 
 // What copies one subtree: it knows which original became which copy.
 class ContentCopier {

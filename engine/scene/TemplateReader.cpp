@@ -7,7 +7,8 @@
 
 namespace {
 
-using KeyMakers = std::map<std::string, Content::KeyMaker, std::less<>>;
+// A key may concern several rooms.
+using KeyMakers = std::map<std::string, std::vector<Content::KeyMaker>, std::less<>>;
 KeyMakers& AllKeyMakers() {
   static KeyMakers& makers = *new KeyMakers;
   return makers;
@@ -67,7 +68,10 @@ const Content::Keys placeKeys({"at", "angle", "scale", "active", "tag", "layer"}
 }  // namespace
 
 Content::Keys::Keys(std::vector<std::string> names, KeyMaker make) {
-  for (std::string& name : names) AllKeyMakers()[std::move(name)] = make;
+  for (std::string& name : names) {
+    std::vector<KeyMaker>& makers = AllKeyMakers()[std::move(name)];
+    if (make) makers.push_back(make);
+  }
 }
 
 void TemplateReader::Note(const char* what) {
@@ -146,8 +150,10 @@ void TemplateReader::Fill(SceneObject& object, const TemplateNode& node) {
         for (const auto& [name, make] : AllKeyMakers()) names.push_back(name);
         Fail("there is no such key" + NearName(_keys.back(), names));
       });
-    } else if (known->second && std::ranges::find(makers, known->second) == makers.end()) {
-      makers.push_back(known->second);
+      continue;
+    }
+    for (Content::KeyMaker make : known->second) {
+      if (std::ranges::find(makers, make) == makers.end()) makers.push_back(make);
     }
   }
   for (Content::KeyMaker make : makers) {

@@ -23,6 +23,8 @@ class ScratchCard : public Component {
   // In world units.
   Vec2 BrushSize() const { return _brush; }
   void SetBrushSize(Vec2 size) { _brush = size; }
+  // How much of the way `OnCompleted` takes for all of it.
+  void SetThreshold(float share) { _threshold = share; }
 
   float Progress() const;
   // Whether the brush lay on the picture in this frame; before the card's own frame, in the last one.

@@ -130,6 +130,10 @@ void UpdateFall(Fall& fall) {
       AddFixtures(*fall.inside, runner->collider->InWorld().pieces, position,
                   runner->collider->IsTrigger() ? kFallingTrigger : kFallingSolid);
     }
+    if (fall.inside->GetMass() <= 0) {  // without a collider it falls through everything
+      b2MassData mass{.mass = 1, .center = {0, 0}, .I = 0};
+      fall.inside->SetMassData(&mass);
+    }
   } else if (position != fall.position || object.Angle() != fall.angle) {
     fall.inside->SetTransform(Inside(position), Radians(object.Angle() - fall.angleAtStart));
     fall.inside->SetAwake(true);

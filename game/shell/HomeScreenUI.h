@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/canvas/ScrollList.h"
 #include "game/framework/UIBase.h"
 #include "game/shell/LevelItemUI.h"
 #include "game/shell/UserData.h"

@@ -7,6 +7,7 @@
 #include "engine/scene/World.h"
 #include "engine/touch/Pointer.h"
 #include "tests/Heard.h"
+#include "tests/Made.h"
 
 namespace {
 
@@ -123,6 +124,16 @@ TEST_F(ScratchCardTest, TheBrushFollowsTheHeldFingerWhileInputIsOn) {
   finger({-4, -3}, true);
   finger({-1, -3}, true);
   EXPECT_EQ(card.Progress(), before);
+}
+
+TEST_F(ScratchCardTest, ARestoreCardOfATemplateStartsBare) {
+  ScratchCard& sauce =
+      *Made(R"({ "Sauce": { "Picture": {}, "scratch": { "mode": "restore", "brush": 0.5 } } })")
+           .Get<ScratchCard>();
+  EXPECT_EQ(sauce.Progress(), 1);
+  EXPECT_EQ(sauce.Object().Get<Picture>()->Wear()->left.At(0, 0), 0);
+  EXPECT_EQ(sauce.BrushSize(), Vec2(0.5f, 0.5f));
+  EXPECT_FALSE(sauce.IsInputOn());
 }
 
 }  // namespace

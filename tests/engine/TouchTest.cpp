@@ -6,6 +6,7 @@
 #include "engine/touch/Collider.h"
 #include "engine/touch/Pointer.h"
 #include "tests/Heard.h"
+#include "tests/Made.h"
 
 namespace {
 
@@ -337,6 +338,36 @@ TEST_F(TouchTest, TheDeviceShakesByKeyAndByQuickStrokes) {
   Pointer::FeedShake(false, true);
   EXPECT_EQ(shakes(30, 10), 0);
   EXPECT_GT(shakes(30, 200), 25);
+}
+
+TEST_F(TouchTest, TemplatesSayHowThingsAreTouched) {
+  SceneObject& table = Made(R"({ "Table": { "children": {
+    "Plate": { "Picture": { "_size": [4, 2] }, "collider": "box" },
+    "Egg": { "collider": { "radius": 0.5, "off": true, "solid": true }, "body": { "falls": true, "gravity": 0.5 } },
+    "Bowl": { "collider": [{ "points": [[0, 0], [2, 0], [0, 2]] }, { "size": [1, 3], "offset": [5, 0] }] },
+    "Lid": { "hits": [3, 1] } } } })");
+  EXPECT_EQ(table.FindObject("Plate")->Get<Collider>()->WorldBounds(), (Bounds{{-2, -1}, {2, 1}}));
+  Collider& egg = *table.FindObject("Egg")->Get<Collider>();
+  EXPECT_EQ(egg.Shape(), EShape::Circle);
+  EXPECT_FALSE(egg.IsEnabled() || egg.IsTrigger());
+  Body& body = *table.FindObject("Egg")->Get<Body>();
+  EXPECT_TRUE(body.IsFalling());
+  World::Frame();
+  EXPECT_NEAR(body.Velocity().y, -9.81f / 120, 1e-3f);
+  std::vector<Ref<Collider>> bowl = table.FindObject("Bowl")->FindAll<Collider>();
+  ASSERT_EQ(bowl.size(), 2u);
+  EXPECT_TRUE(bowl[0]->Contains({0.5f, 0.5f}));
+  EXPECT_FALSE(bowl[0]->Contains({1.5f, 1.5f}));
+  EXPECT_TRUE(bowl[1]->Contains({5, 1.4f}));
+  EXPECT_TRUE(table.FindObject("Lid")->Get<Picture>()->TakesHits());
+
+  try {
+    Made(R"({ "Pan": { "collider": { "raduis": 1 }, "hits": "yes" } })");
+    ADD_FAILURE() << "mistakes pass";
+  } catch (const Content::Mistake& mistake) {
+    EXPECT_NE(std::string(mistake.what()).find("raduis"), std::string::npos) << mistake.what();
+    EXPECT_NE(std::string(mistake.what()).find("hits"), std::string::npos);
+  }
 }
 
 }  // namespace
