@@ -22,17 +22,6 @@ float UsualLength(const SceneObject& object, float onCanvas) {
   return object.FindAbove<Canvas>() ? onCanvas : onCanvas / Canvas::kUnits;
 }
 
-// A value of an enumeration as templates write it: "inside" for `Inside`.
-template <class E>
-E ReadWord(const Json& json, ContentReader& reader) {
-  std::string word;
-  ReadValue(word, json, reader);
-  if (!word.empty()) word[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(word[0])));
-  E value{};
-  ReadValue(value, Json(word), reader);
-  return value;
-}
-
 // "level" or "interface".
 void MakeCanvas(SceneObject& object, const Json& json, ContentReader& reader) {
   bool isInside = static_cast<bool>(object.FindAbove<Canvas>());
