@@ -1,4 +1,7 @@
 #include "engine/canvas/CanvasPlace.h"
+
+#include <nlohmann/json.hpp>
+
 #include "engine/canvas/Widgets.h"
 #include "engine/scene/Content.h"
 

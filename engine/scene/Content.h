@@ -112,13 +112,16 @@ bool ReadKey(T& value, const Json& node, const char* key, ContentReader& reader)
 }
 // A value of an enumeration, as small keys write it: "inside" for `Inside`.
 template <class E>
+E WordNamed(std::string word, ContentReader& reader) {
+  if (!word.empty()) word[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(word[0])));
+  if (std::optional<E> value = EnumNamed<E>(word)) return *value;
+  reader.Fail("\"" + word + "\" is no " + NameOfType(typeid(E)));
+}
+template <class E>
 E ReadWord(const Json& json, ContentReader& reader) {
   std::string word;
   ReadValue(word, json, reader);
-  if (!word.empty()) word[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(word[0])));
-  E value{};
-  ReadValue(value, Json(word), reader);
-  return value;
+  return WordNamed<E>(std::move(word), reader);
 }
 
 // What copies one subtree: it knows which original became which copy.

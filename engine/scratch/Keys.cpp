@@ -1,4 +1,7 @@
 #include "engine/scene/Content.h"
+
+#include <nlohmann/json.hpp>
+
 #include "engine/scratch/ScratchCard.h"
 
 namespace {
@@ -20,7 +23,7 @@ void MakeScratch(SceneObject& object, const Json& node, ContentReader& reader) {
     json.is_object() ? ReadValue(facts, json, reader) : ReadValue(facts.mode, json, reader);
     if (facts.brush.empty() || facts.brush.size() > 2) reader.Fail("wants one or two numbers for the brush");
     ScratchCard& card = object.GetOrAdd<ScratchCard>();
-    card.SetMode(ReadWord<EScratch>(facts.mode, reader));
+    card.SetMode(WordNamed<EScratch>(facts.mode, reader));
     card.SetBrushSize({facts.brush.front(), facts.brush.back()});
     card.SetBrushOffset(facts.offset);
     card.SetInput(facts.input);

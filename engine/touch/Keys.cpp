@@ -1,4 +1,7 @@
 #include "engine/scene/Content.h"
+
+#include <nlohmann/json.hpp>
+
 #include "engine/touch/Collider.h"
 
 // The small keys of templates that say how an object is touched and met.
@@ -20,7 +23,7 @@ void ReadCollider(Collider& collider, const Json& json, ContentReader& reader) {
   ColliderFacts facts;
   json.is_object() ? ReadValue(facts, json, reader) : ReadValue(facts.shape, json, reader);
   if (!facts.shape.empty()) {
-    collider.SetShape(ReadWord<EShape>(facts.shape, reader));
+    collider.SetShape(WordNamed<EShape>(facts.shape, reader));
   } else if (!facts.points.empty()) {
     collider.SetShape(EShape::Polygon);
   } else if (facts.radius > 0) {
