@@ -24,8 +24,8 @@ struct FieldTraits<SoundClip> : PlainTraits<SoundClip> {
   static void Read(SoundClip& clip, const Json& json, ContentReader& reader);
 };
 
-// Plays a clip once, for those who have no player of their own. The game takes this over, so that its switches
-// hold for every sound.
+// Plays a clip once, for those who have no player of their own. The game takes this over, so that its
+// switches hold for every sound.
 void PlayOnce(const SoundClip& clip);
 void SetOncePlayer(Callback<const SoundClip&> player);
 

@@ -68,10 +68,44 @@ struct Playing {
 
 class Output {
  public:
-  ~Output() { Close(); }
+  ~Output() {
+    if (_device) SDL_CloseAudioDevice(_device);
+  }
 
-  bool Open() {
-    if (_device) return true;
+  void SetPaused(bool paused) {
+    if (_device) SDL_PauseAudioDevice(_device, paused);
+  }
+
+  SoundOutput::Voice Start(const SoundClip& clip, float delay, bool loops, float volume) {
+    if (!_device && !_isSilent && HasWindow()) Open();
+    if (!_device) return 0;
+    std::shared_ptr<Made> made = SamplesOf(clip, loops);
+    std::lock_guard lock(_mutex);
+    _playing.push_back({.id = ++_lastId,
+                        .made = std::move(made),
+                        .loops = loops,
+                        .wait = static_cast<std::int64_t>(delay * SoundSamples::kRate),
+                        .volume = volume});
+    return _lastId;
+  }
+
+  template <class F>
+  void Change(SoundOutput::Voice voice, F change) {
+    if (!voice) return;
+    std::lock_guard lock(_mutex);
+    for (Playing& one : _playing) {
+      if (one.id == voice) change(one);
+    }
+  }
+
+ private:
+  // Pictures of frames and tests are made without one that anybody sees.
+  static bool HasWindow() {
+    const char* driver = SDL_GetCurrentVideoDriver();
+    return driver && driver != std::string_view("offscreen") && driver != std::string_view("dummy");
+  }
+
+  void Open() {
     SDL_AudioSpec wanted{};
     wanted.freq = SoundSamples::kRate;
     wanted.format = AUDIO_F32SYS;
@@ -84,50 +118,13 @@ class Output {
     };
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0)
       _device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
-    if (!_device) {
+    if (_device) {
+      SDL_PauseAudioDevice(_device, 0);
+    } else {
+      _isSilent = true;
       Log::Warning(fmt::format("the game is silent: {}", SDL_GetError()));
-      return false;
-    }
-    SDL_PauseAudioDevice(_device, 0);
-    return true;
-  }
-
-  void Close() {
-    if (_device) SDL_CloseAudioDevice(std::exchange(_device, 0));
-    _playing.clear();
-  }
-
-  void SetPaused(bool paused) {
-    if (_device) SDL_PauseAudioDevice(_device, paused);
-  }
-
-  SoundOutput::Voice Start(const SoundClip& clip, float delay, bool loops, float volume) {
-    if (!_device) return 0;
-    std::shared_ptr<Made> made = SamplesOf(clip, loops);
-    Lock lock(_device);
-    _playing.push_back({.id = ++_lastId,
-                        .made = std::move(made),
-                        .loops = loops,
-                        .wait = static_cast<std::int64_t>(delay * SoundSamples::kRate),
-                        .volume = volume});
-    return _lastId;
-  }
-
-  template <class F>
-  void Change(SoundOutput::Voice voice, F change) {
-    if (!_device || !voice) return;
-    Lock lock(_device);
-    for (Playing& one : _playing) {
-      if (one.id == voice) change(one);
     }
   }
-
- private:
-  struct Lock {
-    explicit Lock(SDL_AudioDeviceID device) : device(device) { SDL_LockAudioDevice(device); }
-    ~Lock() { SDL_UnlockAudioDevice(device); }
-    SDL_AudioDeviceID device;
-  };
 
   std::shared_ptr<Made> SamplesOf(const SoundClip& clip, bool loops) {
     const SoundRecipe& recipe = RecipeOf(clip.Name());
@@ -147,6 +144,7 @@ class Output {
 
   // Runs on the thread of the sound card.
   void Mix(float* out, int frames) {
+    std::lock_guard lock(_mutex);
     std::fill_n(out, frames * 2, 0.0f);
     for (Playing& one : _playing) MixOne(one, out, frames);
     std::erase_if(_playing, [](const Playing& one) {
@@ -184,7 +182,9 @@ class Output {
   }
 
   SDL_AudioDeviceID _device = 0;
+  bool _isSilent = false;  // there is no sound card
   SoundOutput::Voice _lastId = 0;
+  std::mutex _mutex;  // over what plays, which the sound card's thread looks at, too
   std::vector<Playing> _playing;
   std::map<std::pair<std::string, bool>, std::shared_ptr<Made>> _made;
   Workshop _effectShop;
@@ -200,8 +200,6 @@ Output& TheOutput() {
 
 namespace SoundOutput {
 
-bool Open() { return TheOutput().Open(); }
-void Close() { TheOutput().Close(); }
 void SetPaused(bool paused) { TheOutput().SetPaused(paused); }
 
 Voice Start(const SoundClip& clip, float delay, bool loops, float volume) {

@@ -3,12 +3,10 @@
 
 class SoundClip;
 
-// What makes sounds heard. Without it the game runs all the same and takes the same time, only in silence.
+// What makes sounds heard, as soon as the game has its window. Without one, or without a sound card, the game
+// runs all the same and takes the same time, only in silence.
 namespace SoundOutput {
 
-// False, with the reason in the log, where the machine has no sound.
-bool Open();
-void Close();
 // The app is in the background: everything stands still.
 void SetPaused(bool paused);
 
