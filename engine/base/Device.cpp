@@ -1,6 +1,6 @@
 #include "engine/base/Device.h"
 
-#include <nlohmann/json.hpp>
+#include <GLES3/gl3.h>
 #include <SDL_locale.h>
 #include <SDL_misc.h>
 #include <SDL_stdinc.h>
@@ -11,6 +11,7 @@
 #include <unistd.h>
 
 #include <atomic>
+#include <nlohmann/json.hpp>
 #include <random>
 
 #include "engine/base/Files.h"
@@ -48,6 +49,9 @@ std::string Id() {
   return id;
 }
 
+std::string SystemId() { return ""; }
+std::string AdvertisingId() { return ""; }
+
 std::string Model() { return "PC"; }
 
 std::string SystemName() {
@@ -57,6 +61,29 @@ std::string SystemName() {
   // The first two numbers: "6.1.0-18-amd64" is 6.1 to whoever asks.
   std::size_t end = release.find('.', std::min(release.find('.') + 1, release.size()));
   return fmt::format("{} {}", system.sysname, release.substr(0, end));
+}
+
+std::string Cpu() {
+  std::string facts = Files::Read("/proc/cpuinfo").value_or("");
+  std::size_t start = facts.find("model name");
+  if (start == std::string::npos) return "";
+  start = facts.find(':', start) + 2;
+  return facts.substr(start, facts.find('\n', start) - start);
+}
+
+std::string Gpu() {
+  if (!SDL_GL_GetCurrentContext()) return "";
+  const GLubyte* name = glGetString(GL_RENDERER);
+  return name ? reinterpret_cast<const char*>(name) : "";
+}
+
+ScreenFacts Screen() {
+  ScreenFacts facts;
+  SDL_Window* window = SDL_GL_GetCurrentWindow();
+  if (!window) return facts;
+  SDL_GL_GetDrawableSize(window, &facts.width, &facts.height);
+  SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &facts.dotsPerInch, nullptr, nullptr);
+  return facts;
 }
 
 std::string Language() {

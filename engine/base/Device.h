@@ -8,9 +8,21 @@ namespace Device {
 
 // Made of random bytes on the first run and kept in the data folder.
 std::string Id();
+// What a phone's system and its advertising service know the device by. A desktop has neither: empty.
+std::string SystemId();
+std::string AdvertisingId();
 std::string Model();       // "PC" on a desktop
 std::string SystemName();  // "Linux 6.1"
-std::string Language();    // two letters, "en"
+std::string Cpu();
+// Empty and zero without a window.
+std::string Gpu();
+struct ScreenFacts {
+  int width = 0;  // in pixels
+  int height = 0;
+  float dotsPerInch = 0;
+};
+ScreenFacts Screen();
+std::string Language();  // two letters, "en"
 // What game/app.json says of the app.
 std::string AppName();
 std::string PackageName();

@@ -22,27 +22,35 @@ using HeaderList = std::unique_ptr<curl_slist, decltype(&curl_slist_free_all)>;
 constexpr char kAborted[] = "the game is ending";
 
 std::mutex guard;
-std::set<CURLM*> open;  // what `AbortAll` has to wake
+std::set<CURLM*> open;          // what `AbortAll` has to wake
+std::vector<MultiHandle> idle;  // each keeps its connections for the next request
 bool aborted = false;
 
-// Takes a request in, so that `AbortAll` reaches it wherever it stands.
-class Opened {
+// A way out to the servers, which `AbortAll` closes wherever its request stands.
+class Line {
  public:
-  explicit Opened(CURLM* handle) : _handle(handle) {
+  Line() {
     std::scoped_lock lock(guard);
-    if (!aborted) open.insert(handle);
+    if (!idle.empty()) {
+      _handle = std::move(idle.back());
+      idle.pop_back();
+    } else {
+      _handle.reset(curl_multi_init());
+    }
+    if (!aborted) open.insert(Handle());
   }
-  ~Opened() {
+  ~Line() {
     std::scoped_lock lock(guard);
-    open.erase(_handle);
+    if (open.erase(Handle()) > 0) idle.push_back(std::move(_handle));
   }
-  bool IsGood() const {
+  CURLM* Handle() const { return _handle.get(); }
+  bool IsOpen() const {
     std::scoped_lock lock(guard);
-    return open.contains(_handle);
+    return open.contains(Handle());
   }
 
  private:
-  CURLM* _handle;
+  MultiHandle _handle{nullptr, &curl_multi_cleanup};
 };
 
 std::size_t AppendText(const char* bytes, std::size_t, std::size_t count, void* text) {
@@ -66,23 +74,22 @@ EasyHandle NewHandle(const std::string& address) {
 
 // Runs the request until it ends or `AbortAll` ends it, and says why no answer came.
 std::string Perform(CURL* request) {
-  MultiHandle many(curl_multi_init(), &curl_multi_cleanup);
-  Opened opened(many.get());
-  curl_multi_add_handle(many.get(), request);
+  Line line;
+  curl_multi_add_handle(line.Handle(), request);
   CURLcode result = CURLE_ABORTED_BY_CALLBACK;
   int running = 1;
-  while (running > 0 && opened.IsGood()) {
-    if (curl_multi_perform(many.get(), &running) != CURLM_OK) break;
-    if (running > 0) curl_multi_poll(many.get(), nullptr, 0, 1000, nullptr);
+  while (running > 0 && line.IsOpen()) {
+    if (curl_multi_perform(line.Handle(), &running) != CURLM_OK) break;
+    if (running > 0) curl_multi_poll(line.Handle(), nullptr, 0, 1000, nullptr);
   }
   int left = 0;
-  while (CURLMsg* message = curl_multi_info_read(many.get(), &left)) {
+  while (CURLMsg* message = curl_multi_info_read(line.Handle(), &left)) {
     if (message->msg == CURLMSG_DONE) result = message->data.result;
   }
-  bool cut = !opened.IsGood();
+  bool cut = !line.IsOpen();
   // A name that is still being looked up would hold up the end of the game.
   if (cut) curl_easy_setopt(request, CURLOPT_QUICK_EXIT, 1L);
-  curl_multi_remove_handle(many.get(), request);
+  curl_multi_remove_handle(line.Handle(), request);
   if (result == CURLE_OK) return {};
   return cut ? kAborted : curl_easy_strerror(result);
 }
@@ -141,8 +148,11 @@ class Fetch {
     curl_easy_setopt(request.get(), CURLOPT_CONNECTTIMEOUT, 30L);
     curl_easy_setopt(request.get(), CURLOPT_LOW_SPEED_LIMIT, 1L);
     curl_easy_setopt(request.get(), CURLOPT_LOW_SPEED_TIME, 30L);
-    if (std::string fault = Perform(request.get()); !fault.empty()) return fault;
-    if (int status = StatusOf(request.get()); status != 200) return fmt::format("the answer was {}", status);
+    curl_easy_setopt(request.get(), CURLOPT_FAILONERROR, 1L);
+    std::string fault = Perform(request.get());
+    int status = StatusOf(request.get());
+    if (status != 0 && status != 200) return fmt::format("the answer was {}", status);
+    if (!fault.empty()) return fault;
     file.close();
     return file ? "" : "the file can't be written";
   }
@@ -167,7 +177,7 @@ class Fetch {
   std::jthread _worker;  // last, so that it ends before what it uses
 };
 
-std::vector<std::unique_ptr<Fetch>> fetches;
+std::vector<std::unique_ptr<Fetch>> fetches;  // changed under `guard`
 
 }  // namespace
 
@@ -176,6 +186,8 @@ Reply Send(const Request& request) {
   EasyHandle handle = NewHandle(request.address);
   CURL* curl = handle.get();
   curl_easy_setopt(curl, CURLOPT_TIMEOUT_MS, static_cast<long>(request.timeoutSeconds * 1000));
+  curl_easy_setopt(curl, CURLOPT_HTTP_VERSION,
+                   static_cast<long>(request.http2 ? CURL_HTTP_VERSION_2_0 : CURL_HTTP_VERSION_1_1));
   curl_easy_setopt(curl, CURLOPT_WRITEFUNCTION, &AppendText);
   curl_easy_setopt(curl, CURLOPT_WRITEDATA, &reply.body);
   if (request.method == "HEAD") {
@@ -189,6 +201,8 @@ Reply Send(const Request& request) {
 
   // A large body goes out at once, without asking first whether it may.
   HeaderList headers(curl_slist_append(nullptr, "Expect:"), &curl_slist_free_all);
+  // Nor does it claim a type that nobody gave.
+  if (request.body.empty()) curl_slist_append(headers.get(), "Content-Type:");
   for (const auto& [name, value] : request.headers) {
     curl_slist_append(headers.get(), fmt::format("{}: {}", name, value).c_str());
   }
@@ -201,13 +215,16 @@ Reply Send(const Request& request) {
 
 void Download(std::string address, std::filesystem::path goal, std::function<void(float)> onProgress,
               std::function<void(const std::string&)> onDone) {
-  fetches.push_back(
-      std::make_unique<Fetch>(std::move(address), std::move(goal), std::move(onProgress), std::move(onDone)));
+  auto fetch =
+      std::make_unique<Fetch>(std::move(address), std::move(goal), std::move(onProgress), std::move(onDone));
+  std::scoped_lock lock(guard);
+  fetches.push_back(std::move(fetch));
 }
 
 void AbortAll() {
   std::scoped_lock lock(guard);
   aborted = true;
+  idle.clear();
   for (CURLM* handle : std::exchange(open, {})) curl_multi_wakeup(handle);
 }
 
@@ -217,9 +234,12 @@ void Allow() {
 }
 
 void Update() {
-  // A report may begin another download.
+  std::unique_lock lock(guard);
+  if (fetches.empty()) return;
   auto present = std::exchange(fetches, {});
+  lock.unlock();
   std::erase_if(present, [](const auto& fetch) { return fetch->Update(); });
+  lock.lock();
   fetches.insert(fetches.begin(), std::make_move_iterator(present.begin()),
                  std::make_move_iterator(present.end()));
 }

@@ -14,6 +14,7 @@ struct Request {
   std::vector<std::pair<std::string, std::string>> headers = {};
   std::string body = {};
   double timeoutSeconds = 30;
+  bool http2 = false;  // asks for version 2.0 instead of 1.1
 };
 
 struct Reply {
@@ -26,8 +27,9 @@ struct Reply {
 // Waits for the answer: for worker threads only.
 Reply Send(const Request& request);
 
-// Fetches a file without holding up the game: writes beside `goal` and renames. Both functions are called on
-// the main thread; `onDone` gets an empty text when the file is there, otherwise the reason.
+// Fetches a file without holding up the game: writes beside `goal` and renames. Any thread may ask; both
+// functions are called on the main thread. `onDone` gets an empty text when the file is there, otherwise the
+// reason.
 void Download(std::string address, std::filesystem::path goal, std::function<void(float)> onProgress,
               std::function<void(const std::string&)> onDone);
 
