@@ -7,6 +7,9 @@
 
 #include "engine/base/Files.h"
 
+// The C library guards its time zone with a lock that the thread sanitizer doesn't see.
+extern "C" const char* __tsan_default_suppressions() { return "race:tzset_internal"; }
+
 int main(int count, char** words) {
   testing::InitGoogleTest(&count, words);
   // Never the player's own data.

@@ -1,6 +1,7 @@
 #include "engine/scene/World.h"
 
 #include "engine/base/Guard.h"
+#include "engine/base/Http.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Content.h"
 #include "engine/scene/TaskKeeper.h"
@@ -111,6 +112,7 @@ void During(Phase phase, std::function<void()> share) { Shares(phase).push_back(
 
 void Frame(float realSeconds) {
   Clock::Advance(realSeconds);
+  Http::Update();
   WorldKeeper::RunFirstFrames();
   RunShares(Phase::FirstFrames);
   RunPhysics();

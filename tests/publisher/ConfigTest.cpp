@@ -1,0 +1,77 @@
+#include <gtest/gtest.h>
+
+#include "engine/base/Device.h"
+#include "game/publisher/ForceUpdate.h"
+#include "game/publisher/LogWrapper.h"
+#include "game/publisher/ZDeviceInfoRepo.h"
+#include "tests/publisher/PublisherGame.h"
+
+namespace {
+
+constexpr char kConfig[] = "/kapigateway/abtestingservice/sdk-request/get-config";
+
+class ConfigTest : public PublisherGame {
+ protected:
+  // From then on the publisher says this.
+  void Say(const std::string& configs) {
+    answer = [configs](const TestServer::Request& request) {
+      return request.path == kConfig ? TestServer::Answer{200, configs} : GoodAnswer(request);
+    };
+  }
+};
+
+TEST_F(ConfigTest, ValuesComeAndStay) {
+  answer = [](const TestServer::Request&) { return TestServer::Answer{503, "later"}; };
+  Start();
+  std::string device = ZDeviceInfoRepo::DeviceId();
+  EXPECT_EQ(
+      NextBody(kConfig),
+      R"({"runningAbTesting":null,"packageName":"com.handmadedays.game","abTestingConfigs":{},"campaignMeta":{},)"
+      R"("properties":{"platform":"android","appversion":"1.0.0","deviceId":")" +
+          device + R"(","deviceName":"pc","deviceOs":")" + ZDeviceInfoRepo::DeviceOs() +
+          R"(","firstLogin":)" + std::to_string(ZPlayerInfoRepo::FirstLogInMillis()) +
+          R"(,"installVersion":"1.0.0","accountId":")" + device +
+          R"(","level":0,"adLtv":null,"interAdCount":0,"rewardAdCount":0,"retentionDay":0}})");
+  EXPECT_EQ(ZenhalConfig::UpdateFromNet(), ExecState::Failed);
+  EXPECT_EQ(ZenhalConfig::AbTestingString(), "");
+  EXPECT_EQ(ZenhalConfig::RunningAbTesting(), std::nullopt);
+  EXPECT_FALSE(AnalyticConfigs::Instance()->zCoreAnalyticTestHttpV2);
+
+  Say(R"({"runningAbTesting":"spring","abTestingFields":["speed","fast","missing"],"campaignMeta":{"a":true},
+          "configs":{"ZCOREanalyticTestHttpV2":"true","speed":1.5,"fast":true,
+                     "zCoreAnalyticTestingSingleUrl":"http://elsewhere.example"}})");
+  Restart();
+  EXPECT_EQ(ZenhalConfig::AbTestingString(), "speed:1.5_fast:True_missing:");
+  RunUntil([] { return AnalyticConfigs::Instance()->zCoreAnalyticTestHttpV2; });
+  EXPECT_EQ(AnalyticConfigs::Instance()->zCoreAnalyticTestingSingleUrl,
+            server->Address() + "/fake/event-log-v2");
+
+  // Without an answer the last one stays in force, and the next question tells of it.
+  Say("null");
+  Restart();
+  EXPECT_EQ(ZenhalConfig::RunningAbTesting(), "spring");
+  EXPECT_TRUE(AnalyticConfigs::Instance()->zCoreAnalyticTestHttpV2);
+  Json request = Json::parse(Bodies(kConfig).back());
+  EXPECT_EQ(request["abTestingConfigs"].dump(), R"({"speed":1.5,"fast":true,"missing":null})");
+  EXPECT_EQ(request["campaignMeta"].dump(), R"({"a":true})");
+
+  // A value of the wrong kind leaves its class as it was built.
+  Say(R"({"configs":{"zCoreAnalyticTestHttpV2":"perhaps"}})");
+  Restart();
+  EXPECT_FALSE(ZenhalConfig::Instance<AnalyticConfig>()->zCoreAnalyticTestHttpV2);
+  EXPECT_EQ(Errors().size(), 1u);
+}
+
+TEST(VersionTest, OnlyCommonPartsCount) {
+  struct Case {
+    const char* left;
+    const char* right;
+    int result;
+  };
+  for (const Case& one : {Case{"1.2.0", "1.1.9", 1}, Case{"1.3", "1.3.0.1", 0}, Case{"1.a", "1.9", -1},
+                          Case{"2.a", "1.9", 1}, Case{"", "1.0", 0}, Case{"1.2", "1.10", -1}}) {
+    EXPECT_EQ(CorePopupForceUpdate::CompareVersion(one.left, one.right), one.result) << one.left;
+  }
+}
+
+}  // namespace
