@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
-#include <fstream>
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
 #include "engine/base/Base64.h"
 #include "engine/base/Device.h"
@@ -108,6 +110,28 @@ TEST_P(DataManagerTest, AnyBytesAreSurvivedAndKeptAside) {
     EXPECT_EQ(purse.told, "load initiate ") << bytes;
     EXPECT_EQ(purse.coins.Gold, 1) << bytes;
     EXPECT_EQ(log.Take().empty(), bytes.empty()) << bytes;
+  }
+}
+
+TEST_P(DataManagerTest, AnAppThatDiesWhileSavingLosesNothing) {
+  Purse& purse = Start();
+  purse.coins.Names.assign(500, "coin");
+  int latest = 0;
+  for (int i = 0; i < 50; ++i) {
+    pid_t app = fork();
+    if (app == 0) {
+      while (true) {
+        ++purse.coins.Gold;
+        purse.SaveData();
+      }
+    }
+    usleep(static_cast<useconds_t>(i * 200));
+    kill(app, SIGKILL);
+    waitpid(app, nullptr, 0);
+    Settings::Reload();
+    Coins found = DataManager::Instance().LoadData<Coins>(purse.GetName());
+    ASSERT_GE(found.Gold, latest);
+    latest = purse.coins.Gold = found.Gold;
   }
 }
 
