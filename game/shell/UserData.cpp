@@ -2,6 +2,7 @@
 
 #include <ctime>
 
+#include "engine/base/RecordJson.h"
 #include "engine/scene/Clock.h"
 #include "game/shell/Define.h"
 #include "game/shell/LevelManager.h"

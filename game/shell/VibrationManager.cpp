@@ -7,7 +7,13 @@
 namespace Framework {
 namespace {
 
-bool PlayerWantsVibration() { return Tovari::SaveData::UserData::Player().HasVibration(); }
+using Tovari::SaveData::UserData;
+
+// Where a level is tried out alone there is no player, and it vibrates.
+bool PlayerWantsVibration() {
+  Ref<UserData> player = DataManager::Instance().GetData<UserData>();
+  return !player || player->HasVibration();
+}
 
 // The player's own switch holds for every vibration, wherever the manager keeps its switch.
 void VibrateDevice(std::int64_t milliseconds, int amplitude) {
@@ -25,7 +31,7 @@ void VibrationManager::SetIsVibrationOn(bool isOn) {
   if (IsKeyValueSave) {
     Settings::SetInt(SaveKey, isOn ? 1 : 0);
   } else {
-    Tovari::SaveData::UserData::Player().SetVibration(isOn);
+    UserData::Player().SetVibration(isOn);
   }
 }
 
