@@ -209,6 +209,16 @@ bool IsOverUi(std::string_view layer) {
 
 bool IsTaken() { return AllBooks().now.held && AllBooks().isTaken; }
 Ref<SceneObject> PressedPicture() { return AllBooks().pressedPicture; }
+Ref<SceneObject> TargetAt(Vec2 pixel) {
+  Vec2 before = std::exchange(AllBooks().now.position, pixel);
+  Picture* picture = FindHit([](const Picture&) { return true; });
+  SceneObject* target = picture ? &picture->Object() : nullptr;
+  if (!target || &EyeOf(*target) != &Camera::Ui()) {
+    if (SceneObject* collider = TopCollider()) target = collider;
+  }
+  AllBooks().now.position = before;
+  return target;
+}
 void DropClick() { AllBooks().clickIsDropped = true; }
 
 Vec3 Acceleration() {

@@ -25,6 +25,8 @@ bool IsOverUi(std::string_view layer = "");
 bool IsTaken();
 // The object whose picture took the press, until the release.
 Ref<SceneObject> PressedPicture();
+// Whom a press at this pixel would reach; empty where the level looks for the finger by itself.
+Ref<SceneObject> TargetAt(Vec2 pixel);
 // The release to come counts as no click: the finger turned out to scroll.
 void DropClick();
 

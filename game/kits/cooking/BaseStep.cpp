@@ -1,0 +1,41 @@
+#include "game/kits/cooking/BaseStep.h"
+
+#include "game/framework/AudioManager.h"
+#include "game/framework/DelayedCallExtension.h"
+
+CONTENT_TYPE(BaseStep);
+
+void BaseStep::StartStep() {
+  if (_autoEnableWhenStepStart) Object().SetActive(true);
+  OnStartStep.Raise();
+  Step::StartStep();
+}
+
+void BaseStep::Finish() {
+  OnStepEnding.Raise();
+  if (_delayToNextStep > 0) {
+    InvokeDelay(*this, _delayToNextStep, [this] { ActionAfterDelay(); });
+  } else {
+    ActionAfterDelay();
+  }
+}
+
+void BaseStep::ActionAfterDelay() {
+  Step::Finish();
+  if (_autoDisableWhenStepEnd) Object().SetActive(false);
+}
+
+void BaseStep::AddCounting() {
+  if (!_useCountingCondition) return Log::Info("Please set true in field _useCountingCondition");
+  if (++currentCounting >= _maxCounting) DoneCouting();
+}
+
+void BaseStep::PlaySound(ESound sound, bool isLoop, bool isDependentUpdate) {
+  AudioManager::Instance().PlaySound(sound, 1, 0, isLoop);
+  baseLevel->AddSound(sound, isDependentUpdate);
+}
+
+void BaseStep::StopSound(ESound sound) {
+  AudioManager::Instance().StopSound(sound);
+  baseLevel->RemoveSound(sound);
+}
