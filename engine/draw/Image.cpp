@@ -1,15 +1,15 @@
 #include "engine/draw/Image.h"
 
-#include <nlohmann/json.hpp>
 #include <SDL_image.h>
+#include <nlohmann/json.hpp>
 
-#include <charconv>
 #include <fstream>
 #include <sstream>
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/draw/ImageSource.h"
+#include "engine/draw/SvgText.h"
 #include "engine/scene/Content.h"
 
 namespace {
@@ -62,40 +62,6 @@ IconPack& Icons() {
   return icons;
 }
 
-// The numbers of an attribute of the first tag: viewBox="0 0 32 24".
-std::vector<float> Attribute(std::string_view svg, std::string_view name) {
-  std::vector<float> numbers;
-  std::string_view tag = svg.substr(std::min(svg.find("<svg"), svg.size()));
-  tag = tag.substr(0, tag.find('>'));
-  std::size_t at = tag.find(fmt::format(" {}=\"", name));
-  if (at == std::string_view::npos) return numbers;
-  tag.remove_prefix(at + name.size() + 3);
-  tag = tag.substr(0, tag.find('"'));
-  while (!tag.empty()) {
-    float number = 0;
-    auto [end, error] = std::from_chars(tag.data(), tag.data() + tag.size(), number);
-    if (error == std::errc()) numbers.push_back(number);
-    tag.remove_prefix(std::max<std::size_t>(end - tag.data(), 1));
-  }
-  return numbers;
-}
-
-// Height for a width of one; nothing where the text says no size.
-std::optional<float> AspectOf(std::string_view svg) {
-  std::vector<float> box = Attribute(svg, "viewBox");
-  if (box.size() == 4 && box[2] > 0 && box[3] > 0) return box[3] / box[2];
-  std::vector<float> width = Attribute(svg, "width");
-  std::vector<float> height = Attribute(svg, "height");
-  if (width.size() == 1 && height.size() == 1 && width[0] > 0 && height[0] > 0) return height[0] / width[0];
-  return {};
-}
-
-// Soft things need few pixels however large they are shown: <svg data-pixels="128" …>.
-float MostPixelsOf(std::string_view svg) {
-  std::vector<float> pixels = Attribute(svg, "data-pixels");
-  return pixels.size() == 1 && pixels[0] >= 1 ? pixels[0] : Image::Source::kNoLimit;
-}
-
 std::string ArtPath(std::string_view folder, std::string_view name) {
   return fmt::format("{}/art/{}.svg", folder, name);
 }
@@ -110,10 +76,9 @@ bool IsPlain(std::string_view name) {
 void Image::Source::FreeSurface::operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
 
 std::string Image::Source::Svg() const {
-  if (!_brought.empty()) return _brought;
+  if (!_brought.empty()) return SvgText::Framed(_brought, _box);
   if (name.ends_with(".svg")) return Files::Read(Files::Asset(name)).value_or("");
-  return fmt::format("<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"{} {} {} {}\">{}</svg>", _box.min.x,
-                     _box.min.y, _box.Size().x, _box.Size().y, Icons().Text(_start, _length));
+  return SvgText::Framed(Icons().Text(_start, _length), _box);
 }
 
 // The pixels keep the picture's shape, so that the lowest row may be covered in part.
@@ -164,10 +129,12 @@ Image::Source& Image::Source::Named(std::string_view name) {
 }
 
 void Image::Source::Take(std::string_view svg) {
-  std::optional<float> found = AspectOf(svg);
-  exists = found.has_value();
-  aspect = found.value_or(1);
-  mostPixels = MostPixelsOf(svg);
+  constexpr float kMostAspect = 64;  // longer ones would need too many pixels
+  std::optional<Bounds> box = SvgText::BoxOf(svg);
+  _box = box.value_or(Bounds{{}, {1, 1}});
+  aspect = _box.Size().y / _box.Size().x;
+  exists = box && aspect <= kMostAspect && aspect * kMostAspect >= 1;
+  mostPixels = SvgText::MostPixelsOf(svg).value_or(kNoLimit);
 }
 
 Image::Source& Image::Source::Find(std::string_view name) {
@@ -207,10 +174,14 @@ Image Image::Panel(const PanelLook& look) {
   return Image(panels.emplace_back(std::move(source)).get());
 }
 
-Image Image::Bring(std::string_view folder, std::string_view name, std::string svg) {
+Image Image::Bring(std::string_view folder, std::string_view name, std::string_view svg) {
   Source& source = Source::Named(ArtPath(folder, name));
   source.Take(svg);
-  source._brought = std::move(svg);
+  source._brought = SvgText::BodyOf(svg);
+  if (source.exists && !SvgText::IsSafe(source._brought)) {
+    Log::Error(fmt::format("the picture {} is no plain SVG", name));
+    source.exists = false;
+  }
   source._lookedUp = true;
   source._isBroken = false;
   source._alpha.reset();

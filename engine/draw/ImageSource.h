@@ -36,8 +36,8 @@ struct Image::Source {
 
   bool _lookedUp = false;
   mutable bool _isBroken = false;  // said once
-  std::string _brought;            // the SVG itself, where a template brought it
-  Bounds _box;                     // what an icon covers of its square
+  std::string _brought;            // what stands in the SVG, where a template brought it
+  Bounds _box;                     // what is shown of it
   std::size_t _start = 0;
   std::size_t _length = 0;
   mutable std::optional<AlphaGrid> _alpha;

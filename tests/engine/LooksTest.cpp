@@ -70,6 +70,23 @@ TEST_F(LooksTest, MistakesAreNamed) {
   }
 }
 
+TEST_F(LooksTest, PicturesFromOutsideAreTakenOnlyWherePlain) {
+  const std::pair<const char*, bool> cases[] = {
+      {R"(<path d="M0 0h20v10z" fill="#9e99e9"/>)", true},
+      {R"(<radialGradient id="a" gradientTransform="scale(2)"/><path d="M0 0h9z" fill="url(#a)"/>)", true},
+      {R"(<path d="M0 0h1e9v10z"/>)", false},
+      {R"(<path d="M0 0h9" stroke="#000" stroke-dasharray=".0001 .0001"/>)", false},
+      {R"(<g transform="scale(999)"><g transform="scale(999)"><path d="M0 0h9z"/></g></g>)", false},
+      {R"(<svg viewBox="0 0 1 99999"/>)", false},
+  };
+  for (const auto& [body, isPlain] : cases) {
+    std::string svg = std::string(R"(<svg viewBox="0 0 20 10">)") + body + "</svg>";
+    EXPECT_EQ(Image::Bring("outside", "art", svg).Exists(), isPlain) << body;
+  }
+  EXPECT_FALSE(Image::Bring("outside", "art", "\xff<svg viewBox=\"0 0 nan\"").Exists());
+  EXPECT_FALSE(Image::Near("outside", "../art").Exists());
+}
+
 TEST_F(LooksTest, EveryBackgroundIsWhole) {
   for (const auto& file : std::filesystem::directory_iterator(Files::Asset("game/backgrounds"))) {
     if (file.path().extension() != ".json") continue;
