@@ -41,29 +41,18 @@ void CameraController::DoLocalMoveX(float posX, float duration, Callback<> onCom
 }
 
 void CameraController::SetSizeWithTween(float size, float duration, float delayTime, Callback<> callback) {
-  Zoom(size, duration, delayTime, EEase::Default, std::move(callback));
+  Zoom(*_camera, size, duration).Delay(delayTime).OnComplete(std::move(callback));
 }
 
 void CameraController::SetSizeWithTweenUseTween(float size, float duration, float delayTime, bool isTween,
                                                 Callback<> callback) {
-  Zoom(size, duration, delayTime, isTween ? EEase::InBack : EEase::OutBack, std::move(callback));
+  Zoom(*_camera, size, duration)
+      .Delay(delayTime)
+      .Ease(isTween ? EEase::InBack : EEase::OutBack)
+      .OnComplete(std::move(callback));
 }
 
-void CameraController::Zoom(float size, float duration, float delayTime, EEase ease, Callback<> callback) {
-  // The size to start from is the one at the end of the delay.
-  auto zoom = [this, size, from = std::optional<float>()](float share) mutable {
-    if (!from) from = _camera->Size();
-    _camera->SetSize(Lerp(*from, size, share));
-  };
-  std::erase_if(_zooms, [](Tween tween) { return !tween.IsActive(); });
-  _zooms.push_back(
-      Animate(*_camera, 0, 1, duration, zoom).Delay(delayTime).Ease(ease).OnComplete(std::move(callback)));
-}
-
-void CameraController::StopTweens() {
-  KillTweens(*_camera);
-  for (Tween zoom : std::exchange(_zooms, {})) zoom.Kill();
-}
+void CameraController::StopTweens() { KillTweens(*_camera); }
 
 void CameraController::EnableUICamera(bool value) { _uiCamera->SetEnabled(value); }
 

@@ -41,8 +41,6 @@ class CameraController : public MonoSingleton<CameraController> {
   void OnWake() override;
 
  private:
-  void Zoom(float size, float duration, float delayTime, EEase ease, Callback<> callback);
-
   float _baseAspect = 1.7777778f;
   Ref<::Camera> _camera;  // the level's, unless a scene names others
   Ref<::Camera> _uiCamera;
@@ -50,7 +48,6 @@ class CameraController : public MonoSingleton<CameraController> {
   float _curAspect = 0;
   float _aspectScale = 1;
   float _curOrthoSize = 0;
-  std::vector<Tween> _zooms;
 
   BOOST_DESCRIBE_CLASS(CameraController, (MonoSingleton<CameraController>),
                        (SetPosition, SetSize, SetSizeHasClamp, EnableUICamera), (),
