@@ -24,7 +24,7 @@ constexpr int kDiscWidth = 192;
 
 // Letters are kept at whole sizes, larger ones in wider steps.
 int StepOf(float pixels) {
-  int whole = std::clamp(static_cast<int>(std::ceil(pixels - 0.02f)), 6, 512);
+  auto whole = static_cast<int>(std::ceil(std::clamp(pixels, 6.0f, 512.0f) - 0.02f));
   int step = whole <= 96 ? 1 : whole <= 192 ? 4 : 16;
   return (whole + step - 1) / step * step;
 }

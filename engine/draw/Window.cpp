@@ -6,7 +6,6 @@
 #include <chrono>
 #include <thread>
 
-#include "engine/base/Http.h"
 #include "engine/base/Log.h"
 #include "engine/base/Settings.h"
 #include "engine/draw/ImageSource.h"
@@ -49,8 +48,8 @@ Vec2 Pixels() {
 }
 
 void Draw() {
-  if (!opened) return;
-  opened->renderer->Draw(Pixels());
+  // A minimised window has no pixels.
+  if (opened && Pixels().x > 0 && Pixels().y > 0) opened->renderer->Draw(Pixels());
 }
 
 // Once for the whole run: the driver stays loaded, so that another window opens at once.
