@@ -174,7 +174,7 @@ Image Image::Panel(const PanelLook& look) {
   return Image(panels.emplace_back(std::move(source)).get());
 }
 
-Image Image::Bring(std::string_view folder, std::string_view name, std::string_view svg) {
+Image Image::Bring(std::string_view folder, std::string_view name, const std::string& svg) {
   Source& source = Source::Named(ArtPath(folder, name));
   source.Take(svg);
   source._brought = SvgText::BodyOf(svg);

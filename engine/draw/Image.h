@@ -30,7 +30,7 @@ class Image {
   static Image Near(std::string_view folder, std::string_view name);
   static Image Panel(const PanelLook& look);
   // Takes in a picture that came as SVG text: from now on `Near` finds it in this folder.
-  static Image Bring(std::string_view folder, std::string_view name, std::string_view svg);
+  static Image Bring(std::string_view folder, std::string_view name, const std::string& svg);
 
   explicit operator bool() const { return _source != nullptr; }
   bool operator==(const Image&) const = default;

@@ -70,6 +70,26 @@ TEST_F(LooksTest, MistakesAreNamed) {
   }
 }
 
+TEST_F(LooksTest, BurstsEndByThemselvesAndSteamGoesOn) {
+  SceneObject& pot = World::NewObject("pot");
+  Effect& steam = pot.Add<Effect>();
+  steam.SetLook("steam");
+  Effect& stars = World::NewObject("stars", &pot).Add<Effect>();
+  stars.SetLook("stars");
+  World::Frame();
+  EXPECT_FALSE(steam.IsPlaying());
+  steam.Play();
+  Clock::SetTimeScale(0);
+  for (int i = 0; i < 60; ++i) World::Frame();
+  EXPECT_TRUE(stars.IsPlaying());
+  Clock::SetTimeScale(1);
+  for (int i = 0; i < 60; ++i) World::Frame();
+  EXPECT_TRUE(steam.IsPlaying());
+  EXPECT_FALSE(stars.IsPlaying());
+  steam.Stop();
+  EXPECT_FALSE(steam.IsPlaying());
+}
+
 TEST_F(LooksTest, PicturesFromOutsideAreTakenOnlyWherePlain) {
   const std::pair<const char*, bool> cases[] = {
       {R"(<path d="M0 0h20v10z" fill="#9e99e9"/>)", true},
