@@ -92,12 +92,12 @@ TEST_F(LooksTest, BurstsEndByThemselvesAndSteamGoesOn) {
 
 TEST_F(LooksTest, PicturesFromOutsideAreTakenOnlyWherePlain) {
   const std::pair<const char*, bool> cases[] = {
-      {R"(<path d="M0 0h20v10z" fill="#9e99e9"/>)", true},
-      {R"(<radialGradient id="a" gradientTransform="scale(2)"/><path d="M0 0h9z" fill="url(#a)"/>)", true},
-      {R"(<path d="M0 0h1e9v10z"/>)", false},
-      {R"(<path d="M0 0h9" stroke="#000" stroke-dasharray=".0001 .0001"/>)", false},
-      {R"(<g transform="scale(999)"><g transform="scale(999)"><path d="M0 0h9z"/></g></g>)", false},
-      {R"(<svg viewBox="0 0 1 99999"/>)", false},
+      {R"~(<path d="M0 0h20v10z" fill="#9e99e9"/>)~", true},
+      {R"~(<radialGradient id="a" gradientTransform="scale(2)"/><path d="M0 0h9z" fill="url(#a)"/>)~", true},
+      {R"~(<path d="M0 0h1e9v10z"/>)~", false},
+      {R"~(<path d="M0 0h9" stroke="#000" stroke-dasharray=".0001 .0001"/>)~", false},
+      {R"~(<g transform="scale(999)"><g transform="scale(999)"><path d="M0 0h9z"/></g></g>)~", false},
+      {R"~(<svg viewBox="0 0 1 99999"/>)~", false},
   };
   for (const auto& [body, isPlain] : cases) {
     std::string svg = std::string(R"(<svg viewBox="0 0 20 10">)") + body + "</svg>";
