@@ -37,6 +37,10 @@ void AnyEvent::RunAll(Run run, void* arguments) {
     for (std::size_t i = 0; i < count; ++i) {
       Entry& entry = *_entries[i];
       if (entry.id == 0 || entry.bound != bound) continue;
+      if (!entry.callback->OwnerIsLiving()) {
+        entry.id = 0;  // an event that outlives its level would fill up with these
+        continue;
+      }
       Guard(entry.callback->Owner(), [&] { run(*entry.callback, arguments); });
     }
   }
