@@ -1,0 +1,35 @@
+#pragma once
+#include "game/framework/AudioManager.h"
+#include "game/shell/LevelManager.h"
+
+// What an object sounds like while it works: a flame, a motor, running water. The sounds go on until they are
+// stopped. They fall silent while the game is paused or the object is hidden, and end with it.
+class LoopSounds : public Component {
+ public:
+  static LoopSounds& Of(SceneObject& object) { return object.GetOrAdd<LoopSounds>(); }
+
+  // Changes nothing while it already does.
+  void Play(ESound sound, float volume = 1);
+  void Stop(ESound sound);
+  void StopAll();
+  // Also while it is only silenced.
+  bool IsPlaying(ESound sound) const;
+
+  void OnWake() override;
+  void OnEnabled() override { Update(); }
+  void OnDisabled() override { Update(); }
+
+ private:
+  struct Voice {
+    ESound sound;
+    float volume;
+    Ref<Framework::SoundChannel> channel;  // while it can be heard
+  };
+  bool CanBeHeard() const;
+  void Update();
+  static void Silence(Voice& voice);
+
+  std::vector<Voice> _voices;
+
+  BOOST_DESCRIBE_CLASS(LoopSounds, (Component), (Stop, StopAll), (), ())
+};

@@ -1,0 +1,38 @@
+#pragma once
+#include "engine/draw/Effect.h"
+#include "game/framework/Sounds.h"
+#include "game/shell/LevelManager.h"
+
+// Plays the sound that its object is named after. Stopping it stops everybody who plays that sound.
+class PlaySound : public Component {
+ public:
+  void Play() { Play(_isLoop); }
+  // Changes nothing while the sound plays, unless it is to begin anew.
+  void Play(bool isLoop);
+  void Stop();
+
+  void OnWake() override;
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ protected:
+  void OnLevelStateChange(ELevelState state);
+  void OnChangeTimeScale(float timeScale);
+  ESound Sound() const;
+
+  float _volume = 1;
+  float _delay = 0;
+  bool _isLoop = false;
+  bool _isRewind = false;  // `Play` begins anew
+  bool _playWhenStart = false;
+  bool _stopWhenPause = false;
+  bool _stopWhenLose = false;
+  Ref<Effect> _fxWhenPlaySound;
+  bool _hasCallbackChangeTimeScale = false;  // a loop is silent while the game stands still
+  bool _wasPlayingBeforePause = false;
+
+  BOOST_DESCRIBE_CLASS(PlaySound, (Component), ((void())Play, Stop),
+                       (_volume, _delay, _isLoop, _isRewind, _playWhenStart, _stopWhenPause, _stopWhenLose,
+                        _fxWhenPlaySound, _hasCallbackChangeTimeScale),
+                       ())
+};

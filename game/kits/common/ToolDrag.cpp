@@ -1,0 +1,102 @@
+#include "game/kits/common/ToolDrag.h"
+
+#include "engine/touch/Pointer.h"
+#include "game/kits/common/HeldScale.h"
+
+CONTENT_TYPE(ToolDrag);
+
+void ToolDrag::SetInteractable(bool isInteractable) {
+  if (!isInteractable) _isDragging = false;
+  OwnCollider().SetEnabled(isInteractable);
+}
+
+void ToolDrag::ResetStartPosition() {
+  RecordStartPosition();
+  OwnCollider().SetEnabled(true);
+}
+
+void ToolDrag::OnTimeout() {
+  if (!OwnCollider().IsEnabled()) return;
+  OnEndDrag.Raise();
+  _isDragging = false;
+  if (_canBack) JumpToStart();
+}
+
+void ToolDrag::Disable() {
+  LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this, &ToolDrag::OnLevelStateChange);
+  SetInteractable(false);
+  SetEnabled(false);
+}
+
+Vec3 ToolDrag::GetMouseWorldPos() { return Pointer::WorldPosition(); }
+
+void ToolDrag::SetScratchOffset(Vec2 offset, CardBinding& scratchWithDraggable) {
+  _scratchWithDraggable = scratchWithDraggable;
+  _scratchOffset = offset;
+}
+
+void ToolDrag::OnWake() {
+  _spriteRenderer = Object().Get<Picture>();
+  RecordStartPosition();
+  _startScale = Object().Scale().XY();
+}
+
+void ToolDrag::OnFirstFrame() {
+  if (!_endStepWhenEndDrag) return;
+  if (Ref<CountedStep> step = CurrentStep()) step->SetEndStepCondition();
+}
+
+void ToolDrag::OnFrame() {
+  if (_isDragging) SetPosition(GetMouseWorldPos() + (_center ? Vec3() : _offset));
+}
+
+void ToolDrag::TakeOffset() {
+  _offset = Position() - GetMouseWorldPos();
+  if (!_center && _scratchWithDraggable)
+    _scratchWithDraggable->DontCenterScratchOffset(_scratchOffset + _offset);
+}
+
+void ToolDrag::ScaleUp() {
+  if (_scale) _scaleTween = GrowInHand(*this, _startScale);
+}
+
+void ToolDrag::ScaleBack() {
+  if (_scale) _scaleTween = ShrinkBack(*this, _startScale);
+}
+
+bool ToolDrag::EndStepByDrop() {
+  Ref<CountedStep> step = CurrentStep();
+  if (!_endStepWhenEndDrag || !step || !step->IsStepCompleted()) return false;
+  SetInteractable(false);
+  step->EndStep();
+  if (_spriteRenderer) {
+    Fade(*_spriteRenderer, 0, 0.2f).OnComplete({this, [this] { Object().SetActive(false); }});
+  }
+  return true;
+}
+
+void ToolDrag::RecordStartPosition() {
+  _startPosition = (StartsInParentSpace() ? LocalPosition() : Position()).XY();
+}
+
+Tween ToolDrag::MoveToStart(float seconds) {
+  _moveTween = Move(*this, _startPosition, seconds);
+  return StartsInParentSpace() ? _moveTween.Local() : _moveTween;
+}
+
+void ToolDrag::JumpToStart() {
+  StartsInParentSpace() ? SetLocalPosition(_startPosition) : SetPosition(_startPosition);
+}
+
+void ToolDrag::LetGoOnPause() {
+  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &ToolDrag::OnLevelStateChange);
+}
+
+void ToolDrag::OnLevelStateChange(ELevelState state) {
+  if (state == ELevelState::Pause) OnTimeout();
+}
+
+Collider& ToolDrag::OwnCollider() {
+  if (!_collider2d) _collider2d = Object().Get<Collider>();
+  return *_collider2d;
+}
