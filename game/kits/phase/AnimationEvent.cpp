@@ -1,0 +1,5 @@
+#include "game/kits/phase/AnimationEvent.h"
+
+namespace Tovari::QoxCommon {
+CONTENT_TYPE(AnimationEvent);
+}

@@ -1,0 +1,32 @@
+#include "game/kits/phase/DragAndDropByEventTrigger.h"
+
+CONTENT_TYPE(DragAndDropByEventTrigger);
+
+void DragAndDropByEventTrigger::InitEvent() {
+  SetTakesPresses(true);
+  isDragging = false;
+}
+
+void DragAndDropByEventTrigger::RemoveAllEvent() {
+  DragAndDropUI::RemoveAllEvent();
+  RemoveAllDoneEvent();
+  SetTakesPresses(false);
+}
+
+void DragAndDropByEventTrigger::InitPosition() {
+  SetPosition(Camera::Level().ViewToWorld(initPosition.XY()).WithZ(0));
+}
+
+void DragAndDropByEventTrigger::StartPosition(Callback<> onComplete) {
+  MoveX(*this, Camera::Level().ViewToWorld(startPosition.XY()).x, moveTime).OnComplete(std::move(onComplete));
+}
+
+void DragAndDropByEventTrigger::EndPosition(Callback<> onComplete) {
+  AfterReal(delayTime, [this, onComplete] {
+    MoveX(*this, Camera::Level().ViewToWorld(endPosition.XY()).x, moveTime).OnComplete(onComplete);
+  });
+}
+
+void DragAndDropByEventTrigger::OnFirstFrame() {
+  if (autoInitEvent) InitEvent();
+}

@@ -1,0 +1,63 @@
+#include "game/kits/phase/DraggableObject.h"
+
+#include "engine/touch/Pointer.h"
+
+CONTENT_TYPE(DraggableObject);
+
+void DraggableObject::SetCallbackWithAction(Callback<> begin, Callback<> drag, Callback<> end) {
+  if (begin) onBeginDrag.Add(std::move(begin));
+  if (drag) onDrag.Add(std::move(drag));
+  if (end) onEndDrag.Add(std::move(end));
+}
+
+void DraggableObject::RemoveEvent(const Callback<>& callback) {
+  for (Event<>* event : {&onBeginDrag, &onDrag, &onEndDrag}) event->Remove(callback);
+}
+
+void DraggableObject::RemoveAllEvent() {
+  BackToOriginScale();
+  for (Event<>* event : {&onBeginDrag, &onDrag, &onEndDrag}) event->RemoveAll();
+}
+
+void DraggableObject::ResetPosition(Callback<> callback) { Reset({}, resetTime, std::move(callback)); }
+void DraggableObject::ResetPosition(float duration, Callback<> callback) {
+  Reset({}, duration, std::move(callback));
+}
+void DraggableObject::ResetPosition(bool isActiveDrag, Callback<> callback) {
+  Reset(isActiveDrag, resetTime, std::move(callback));
+}
+void DraggableObject::ResetPosition(bool isActiveDrag, float duration, Callback<> callback) {
+  Reset(isActiveDrag, duration, std::move(callback));
+}
+
+void DraggableObject::Reset(std::optional<bool> isActiveDrag, float seconds, Callback<> callback) {
+  if (!_wayHome.Take()) return;
+  bool isActiveAfterwards = isActiveDrag.value_or(IsActiveDrag());
+  SetActiveDrag(false);
+  GoHome(seconds, {this, [this, isActiveAfterwards, callback] {
+                     SetActiveDrag(isActiveAfterwards);
+                     callback();
+                   }});
+}
+
+void DraggableObject::GoHome(float seconds, Callback<> onArrival) {
+  _wayHome.Go(Object(), seconds, std::move(onArrival));
+}
+
+void DraggableObject::CheckCollider() {
+  if (!detectCollider2D) return;
+  results = detectCollider2D->Overlaps(contactFilter);
+  if (!results.empty()) onDone.Raise();
+}
+
+bool DraggableObject::IsPointerOverUIObject() const { return Pointer::IsOverUi("UI"); }
+
+void DraggableObject::CalculateOffset() {
+  mousePosition = Pointer::WorldPosition().XY();
+  offset = isOffsetWithMouse ? Position().XY() - mousePosition : Vec2();
+}
+
+void DraggableObject::FollowPointer() {
+  mousePosition = Pointer::WorldPosition().XY();
+  SetPosition(mousePosition + offset);
+}

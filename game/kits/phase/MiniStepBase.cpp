@@ -1,0 +1,54 @@
+#include "game/kits/phase/MiniStepBase.h"
+
+#include "game/kits/phase/DragAndDropUI.h"
+#include "game/shell/HeartHandler.h"
+#include "game/shell/VibrationManager.h"
+
+CONTENT_TYPE(MiniStepBase);
+
+void MiniStepBase::InitStep() {
+  Step::InitStep();
+  for (const auto& draggable : draggableObjects) {
+    auto judge = [this, draggable] {
+      stepState == ::StepState::Playing ? CorrectObject() : WrongObject(*draggable);
+    };
+    draggable->SetCallbackWithAction({this, judge}, {}, {});
+  }
+}
+
+void MiniStepBase::StartStep() {
+  StepBase::StartStep();
+  SubcribeEventDrag();
+}
+
+// A win that is bound to the ending is recorded before the next mini step begins, and only once.
+void MiniStepBase::Finish() {
+  RemoveEventDrag();
+  OnStepEnding.Raise();
+  Step::Finish();
+}
+
+void MiniStepBase::CorrectObject() {
+  HeartHandler::Instance().Correct();
+  VibrationManager::Instance().Vibrate();
+}
+
+void MiniStepBase::WrongObject(DraggableObject& draggableObject) {
+  Log::Error("Wrong Object");
+  HeartHandler::Instance().Wrong();
+  draggableObject.ForceStopDrag();
+  if (auto* drag = dynamic_cast<DragAndDropUI*>(&draggableObject)) drag->OnReleaseDrag();
+  draggableObject.ResetPosition(true);
+  draggableObject.BackToOriginScale();
+}
+
+void MiniStepBase::SetActiveAllDrag(bool canDrag) {
+  for (auto& draggable : draggableObjects) draggable->SetActiveDrag(canDrag);
+}
+
+void MiniStepBase::SavePositionAndActiveDrag() {
+  for (auto& draggable : draggableObjects) {
+    draggable->SetInitPosition();
+    draggable->SetActiveDrag(true);
+  }
+}

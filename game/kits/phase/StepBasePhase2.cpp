@@ -1,0 +1,34 @@
+#include "game/kits/phase/StepBasePhase2.h"
+
+#include "game/shell/HeartHandler.h"
+
+CONTENT_TYPE(StepBasePhase2);
+
+void StepBasePhase2::InitStep() {
+  Step::InitStep();
+  currentIndexStep = 0;
+  SetupStep();
+  for (auto& miniStep : stepList) {
+    miniStep->SetActiveAllDrag(false);
+    miniStep->InitStep();
+  }
+}
+
+void StepBasePhase2::SetupStep() {
+  for (auto& miniStep : stepList) miniStep->OnEndStep.Add(this, &StepBasePhase2::NextStep);
+}
+
+void StepBasePhase2::StartStep() {
+  for (auto& miniStep : stepList) miniStep->SavePositionAndActiveDrag();
+  stepList.front()->StartStep();
+  StepBase::StartStep();
+}
+
+void StepBasePhase2::NextStep() {
+  HeartHandler::Instance().ReadyForNextStep();
+  if (currentIndexStep + 1 < static_cast<int>(stepList.size())) {
+    stepList[++currentIndexStep]->StartStep();
+  } else {
+    EndStep();
+  }
+}

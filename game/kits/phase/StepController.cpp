@@ -1,0 +1,40 @@
+#include "game/kits/phase/StepController.h"
+
+#include "game/shell/VibrationManager.h"
+
+namespace QoxCommon {
+
+CONTENT_TYPE(StepController);
+
+void StepController::EndLevel() {
+  StopAllSoundInLevel();
+  GameLevel::EndLevel();
+}
+
+void StepController::ReleaseAllDrag() {
+  for (auto& drag : dragUIList) {
+    if (!drag->CanDrag()) continue;
+    drag->ForceStopDrag();
+    drag->OnReleaseDrag();
+  }
+  for (auto& drag : dragColliderList) {
+    if (!drag->IsActiveDrag()) continue;
+    drag->ForceStopDrag();
+    drag->OnColliderUp();
+  }
+}
+
+void StepController::StopAllStepLevel() {
+  for (auto& step : stepList) step->OnEndStep.Remove(this, &GameLevel::NextStep);
+}
+
+void StepController::OnWake() {
+  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &StepController::OnLevelStateChange);
+}
+
+void StepController::OnTeardown() {
+  VibrationManager::Instance().StopVibrate();
+  StopAllSoundInLevel();
+}
+
+}  // namespace QoxCommon

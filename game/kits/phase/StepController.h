@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/draw/Effect.h"
+#include "game/kits/phase/DragAndDropByCollider.h"
+#include "game/kits/phase/DragAndDropUI.h"
+#include "game/shell/LevelManager.h"
+
+namespace QoxCommon {
+
+// The root of the phase kit's levels. It follows the state of the level, can take everything out of the
+// player's hand, and offers templates the calls that win a level and frame a cut-scene.
+class StepController : public GameLevel {
+ public:
+  void EndLevel() override;
+  virtual void OnLevelStateChange(ELevelState /*state*/) {}
+  // Drags that are locked are left alone.
+  virtual void ReleaseAllDrag();
+  // No further step will start.
+  virtual void StopAllStepLevel();
+  // Levels stop their looped sounds here: at the end, and when they are left.
+  virtual void StopAllSoundInLevel() {}
+
+  void StartCutscene(bool canSkipCutscene) { LevelManager::Instance().StartCutscene(canSkipCutscene); }
+  void EndCutscene() { LevelManager::Instance().EndCutscene(); }
+  void SetWinLevel(float timeDelay) { LevelManager::Instance().WinLevel(timeDelay); }
+  void SetWinLevelWithoutOutro(float timeDelay) { LevelManager::Instance().WinLevelWithoutOutro(timeDelay); }
+
+  void OnWake() override;
+  void OnTeardown() override;
+
+ protected:
+  std::vector<Ref<DragAndDropUI>> dragUIList;
+  std::vector<Ref<DragAndDropByCollider>> dragColliderList;
+  Ref<Effect> fxEndLevel;
+
+  BOOST_DESCRIBE_CLASS(StepController, (GameLevel),
+                       (ReleaseAllDrag, StopAllStepLevel, StopAllSoundInLevel, StartCutscene, EndCutscene,
+                        SetWinLevel, SetWinLevelWithoutOutro),
+                       (dragUIList, dragColliderList, fxEndLevel), ())
+};
+
+}  // namespace QoxCommon
