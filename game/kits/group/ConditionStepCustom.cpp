@@ -1,0 +1,8 @@
+#include "game/kits/group/ConditionStepCustom.h"
+
+CONTENT_TYPE(ConditionStepCustom);
+
+void ConditionStepCustom::StartStep() {
+  ToolStep::StartStep();
+  Current = *this;
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include "game/shell/Step.h"
+
+class ToolDrag;
+
+// One step of the level that plays steps of its own, one after another, and ends after the last. The level's
+// list holds only the group.
+class GroupStep : public Step {
+ public:
+  void InitStep() override;
+  void StartStep() override;
+  virtual void NextSubStep();
+  // Locks or unlocks the tools of all sub-steps that show one.
+  void SetToolsInteractive(bool isInteractive) { SetToolsInteractable(isInteractive, nullptr); }
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ protected:
+  void SetToolsInteractable(bool isInteractable, const ToolDrag* except);
+
+  std::vector<Ref<Step>> subSteps;
+  int currentStepIndex = 0;
+  Ref<Step> currentStep;
+
+  BOOST_DESCRIBE_CLASS(GroupStep, (Step), (SetToolsInteractive), (subSteps), ())
+};
+
+// Moves on at every end of a sub-step, also at a second one of the same.
+class GroundStep : public GroupStep {
+  BOOST_DESCRIBE_CLASS(GroundStep, (GroupStep), (), (), ())
+};
+
+namespace CleanHeadphone {
+
+// Moves on once for each sub-step.
+class GroupStepBase : public GroupStep {
+ public:
+  void NextSubStep() override;
+  using GroupStep::SetToolsInteractable;
+
+  BOOST_DESCRIBE_CLASS(GroupStepBase, (GroupStep), (), (), ())
+};
+
+}  // namespace CleanHeadphone

@@ -1,0 +1,3 @@
+#include "game/kits/tool/EventAnimation.h"
+
+CONTENT_TYPE(EventAnimation);
