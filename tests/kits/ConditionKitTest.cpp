@@ -1,0 +1,235 @@
+#include "engine/base/Device.h"
+#include "game/framework/AudioManager.h"
+#include "game/kits/common/LoopSounds.h"
+#include "game/kits/common/PlaySound.h"
+#include "game/kits/condition/Draggable.h"
+#include "game/kits/condition/OrderConditionStep.h"
+#include "game/kits/condition/StepConditionDetector.h"
+#include "game/kits/fork/Draggable.h"
+#include "game/shell/TimeScaleWatcher.h"
+#include "tests/kits/KitTest.h"
+
+namespace {
+
+using Vessar::ConditionStep;
+
+class ConditionKitTest : public KitTest {
+ protected:
+  static void Count(int times = 1) {
+    for (int i = 0; i < times; ++i) StepConditionDetector::CountAction.Raise();
+  }
+  // A step that waits for `count` conditions, started.
+  ConditionStep& Start(int count, const std::string& fields = "", const std::string& children = "") {
+    SceneObject& level = Make(R"json("Vessar::StepConditionDetector": {})json",
+                              fmt::format(R"json({} "Step": {{ "Vessar::ConditionStep": {{
+        {} "ConditionCount": {}, "isSoundPlaying": false,
+        "OnStepEnded": ["Ear.Hear(\"ended\")"], "OnEndStep": ["Ear.Hear(\"next\")"] }} }})json",
+                                          children, fields, count));
+    auto& step = *level.Find<ConditionStep>();
+    step.StartStep();
+    return step;
+  }
+};
+
+TEST_F(ConditionKitTest, TheLastConditionEndsTheStepAndLaterOnesNothing) {
+  Count(2);  // before the step starts
+  ConditionStep& step = Start(3);
+  Count(2);
+  EXPECT_EQ(Heard(), "");
+  Count();
+  EXPECT_EQ(Heard(), "ended");
+  Frames(1);
+  EXPECT_EQ(Heard(), "next");
+  EXPECT_FALSE(step.Object().IsActive());
+  Count(4);
+  Frames(1);
+  EXPECT_EQ(Heard(), "");
+
+  Start(0);
+  Count(3);
+  EXPECT_EQ(Heard(), "");
+}
+
+TEST_F(ConditionKitTest, TheDelayToTheNextStepIsRealTime) {
+  Start(1, R"json("_delayToNextStep": 0.5,)json");
+  Clock::SetTimeScale(0);
+  Count();
+  Wait(0.4f);
+  EXPECT_EQ(Heard(), "ended");
+  Wait(0.2f);
+  EXPECT_EQ(Heard(), "next");
+}
+
+TEST_F(ConditionKitTest, NothingReachesTheNextLevel) {
+  ConditionStep& old = Start(1);
+  old.DirectlyCountAsCondition(0.1f);
+  World::Destroy(*old.Object().Parent());
+  Start(1);
+  Wait(0.3f);
+  EXPECT_EQ(Heard(), "");
+  Count();
+  EXPECT_EQ(Heard(), "ended");
+}
+
+constexpr const char* kTools = R"json(
+  "Tool": { "at": [-3, 0], "picture": "spoon", "size": [2, 2], "collider": "box",
+    "Vessar::Draggable": { "OnBeginDrag": ["Ear.Hear(\"begin\")"], "OnEndDrag": ["Ear.Hear(\"end\")"],
+                           "OnReturnToStartPosition": ["Ear.Hear(\"home\")"] } },)json";
+
+TEST_F(ConditionKitTest, ADropGoesHomeAndAPauseLetsEverythingGo) {
+  ConditionStep& step = Start(1, "", kTools);
+  auto& tool = *step.Object().Parent()->Find<Vessar::Draggable>();
+  bool wasDragging = false;
+  tool.OnEndDrag.Add(&tool, [&] { wasDragging = tool.IsDragging(); });
+
+  Hold({-2.5f, 0});  // off its middle
+  Hold({1, 1});
+  EXPECT_LT(Distance(tool.Position(), {0.5f, 1}), 1e-3f);
+  Wait(0.2f);
+  EXPECT_NEAR(tool.Object().Scale().x, 1.1f, 1e-4f);
+  EXPECT_EQ(Heard(), "begin");
+  Release();
+  EXPECT_TRUE(wasDragging);
+  EXPECT_FALSE(tool.IsDragging());
+  EXPECT_EQ(Heard(), "end home");
+  EXPECT_EQ(tool.Position(), Vec3(-3, 0));
+
+  // Held or not, each that can be taken tells an end.
+  LevelManager::Instance().PauseTime();
+  EXPECT_EQ(Heard(), "end");
+  EXPECT_FALSE(wasDragging);
+  tool.SetInteractable(false);
+  LevelManager::Instance().ContinueTime();
+  LevelManager::Instance().PauseTime();
+  EXPECT_EQ(Heard(), "");
+}
+
+TEST_F(ConditionKitTest, ADropCanEndTheStepOnceItsConditionsAreMet) {
+  ConditionStep& step = Start(2, "", R"json(
+    "Tool": { "at": [-3, 0], "picture": "spoon", "size": [2, 2], "collider": "box",
+      "Vessar::Draggable": { "_endStepWhenEndDrag": true, "_returnToStartPosition": true } },)json");
+  auto& tool = *step.Object().Parent()->Find<Vessar::Draggable>();
+  Frames(1);
+  Count();
+  Drag({-3, 0}, {0, 0});
+  Wait(0.5f);
+  EXPECT_EQ(tool.Position(), Vec3(-3, 0));
+  Count();
+  EXPECT_TRUE(step.IsStepCompleted());
+  EXPECT_EQ(Heard(), "");
+  Drag({-3, 0}, {0, 0});
+  EXPECT_EQ(Heard(), "ended");
+  EXPECT_TRUE(tool.Object().IsActive());
+  Wait(0.2f);
+  EXPECT_EQ(Heard(), "next");
+  EXPECT_FALSE(tool.Object().IsActive());
+  EXPECT_TRUE(step.Object().IsActive());
+}
+
+TEST_F(ConditionKitTest, AProbeCountsEachTargetOfItsTagOnce) {
+  Start(2, "", R"json(
+    "Broom": { "at": [-3, 0], "picture": "broom", "size": [1, 1], "collider": "box",
+      "Vessar::Draggable": { "_canDetectWithTag": "Web" } },
+    "Web#": { "repeat": [{ "at": [0, 0] }, { "at": [3, 0] }, { "at": [0, 4], "tag": "Nest" }],
+      "tag": "Web", "picture": "spider-web", "size": [1, 1], "collider": "box",
+      "Vessar::Detectable": { "_countAsCondition": true } },)json");
+  Hold({-3, 0});
+  Hold({0, 0});
+  Hold({0, 4});
+  Hold({0, 0});
+  Frames(1);
+  EXPECT_EQ(Heard(), "");
+  Hold({3, 0});
+  Frames(1);
+  EXPECT_EQ(Heard(), "ended");
+}
+
+TEST_F(ConditionKitTest, ToolsAreTakenInTheirOrder) {
+  SceneObject& level = Make("", R"json(
+    "Step": { "OrderConditionStep": { "_correctToolOrderList": ["A", "B"] } },
+    "A": { "at": [-3, 0], "picture": "spoon", "size": [2, 2], "collider": "box", "OrderDraggable": {} },
+    "B": { "at": [3, 0], "picture": "spoon", "size": [2, 2], "collider": "box", "OrderDraggable": {} })json");
+  auto& step = *level.Find<OrderConditionStep>();
+  step.StartStep();
+  auto isTaken = [&](const char* name, float x) {
+    Hold({x, 0});
+    bool isDragging = level.FindObject(name)->Get<Vessar::Draggable>()->IsDragging();
+    Release();
+    return isDragging;
+  };
+  EXPECT_FALSE(isTaken("B", 3));
+  EXPECT_EQ(Hearts(), 4);
+  EXPECT_TRUE(isTaken("A", -3));
+  step.UsedCorrectTool();
+  EXPECT_TRUE(isTaken("B", 3));
+  EXPECT_EQ(Hearts(), 4);
+}
+
+TEST_F(ConditionKitTest, TheLongerWayDecidesASwipe) {
+  struct Swipe {
+    const char* direction;
+    Vec2 way;
+    const char* heard;
+  };
+  for (const Swipe& swipe : {Swipe{"Up", {0.5f, 2}, "swiped"}, Swipe{"Left", {0.5f, 2}, ""},
+                             Swipe{"Left", {-2, 1}, "swiped"}, Swipe{"Down", {0, -2}, "swiped"}}) {
+    SceneObject& level = Make("", fmt::format(R"json("Area": {{ "SwipeDetector": {{
+      "_direction": "{}", "_minDistanceForSwipe": 20, "_onSwipe": ["Ear.Hear(\"swiped\")"] }} }})json",
+                                              swipe.direction));
+    Hold({});
+    Hold(swipe.way);
+    Hold(swipe.way * 2);
+    Release();
+    EXPECT_EQ(Heard(), swipe.heard) << swipe.direction;
+    World::Destroy(level);
+  }
+}
+
+TEST_F(ConditionKitTest, LoopsFallSilentWithThePauseAndComeBack) {
+  SceneObject& level = Make("", R"json(
+    "SFX_Boiling": { "PlaySound": { "_isLoop": true, "_hasCallbackChangeTimeScale": true } },
+    "SFX_Cut": { "PlaySound": { "_hasCallbackChangeTimeScale": true } }, "Motor": {})json");
+  for (auto& sound : level.FindAll<PlaySound>()) sound->Play();
+  SceneObject& motor = *level.FindObject("Motor");
+  LoopSounds::Of(motor).Play(ESound::SFX_Blender);
+  auto sounding = [] {
+    std::string names;
+    for (ESound sound : {ESound::SFX_Boiling, ESound::SFX_Cut, ESound::SFX_Blender}) {
+      if (AudioManager::Instance().IsSoundPlaying(sound)) names += NameOf(sound) + std::string(" ");
+    }
+    return names;
+  };
+  EXPECT_EQ(sounding(), "SFX_Boiling SFX_Cut SFX_Blender ");
+  TimeScaleWatcher::ChangeTimeScale(0);
+  TimeScaleWatcher::ChangeTimeScale(0);  // a second popup on top of the first
+  EXPECT_EQ(sounding(), "");
+  TimeScaleWatcher::ChangeTimeScale(1);
+  EXPECT_EQ(sounding(), "SFX_Boiling SFX_Blender ");
+
+  LevelManager::Instance().PauseTime();
+  EXPECT_EQ(sounding(), "SFX_Boiling ");
+  LevelManager::Instance().ContinueTime();
+  motor.SetActive(false);
+  EXPECT_EQ(sounding(), "SFX_Boiling ");
+  motor.SetActive(true);
+  EXPECT_EQ(sounding(), "SFX_Boiling SFX_Blender ");
+  World::Destroy(level);
+  EXPECT_EQ(sounding(), "");
+}
+
+TEST_F(ConditionKitTest, TheStandaloneKitLaysTheLastPickOnTop) {
+  SceneObject& level = Make("", R"json(
+    "A": { "at": [-3, 0], "picture": "spoon", "size": [2, 2], "collider": "box", "StepSystem::Draggable": {} },
+    "B": { "at": [3, 0], "picture": "spoon", "size": [2, 2], "collider": "box", "StepSystem::Draggable": {} })json");
+  auto order = [&](const char* name) { return level.FindObject(name)->Get<Picture>()->Order(); };
+  for (float x : {-3.0f, 3.0f, -3.0f}) Drag({x, 0}, {x, 4});
+  EXPECT_EQ(order("A"), 102);
+  EXPECT_EQ(order("B"), 101);
+  LevelManager::Instance().PauseTime();
+  Hold({-3, 0});
+  LevelManager::Instance().ContinueTime();
+  LevelManager::Instance().PauseTime();
+  EXPECT_TRUE(level.FindObject("A")->Get<StepSystem::Draggable>()->IsDragging());
+}
+
+}  // namespace

@@ -1,0 +1,189 @@
+#include "engine/draw/Canvas.h"
+#include "engine/touch/Pointer.h"
+#include "game/kits/phase/DragAndDropByEventTrigger.h"
+#include "game/kits/phase/DragObjectHelper.h"
+#include "game/kits/phase/StepController.h"
+#include "game/kits/phase/TutorialEventHandler.h"
+#include "game/kits/phase/ZoomCamera.h"
+#include "tests/kits/KitTest.h"
+
+namespace {
+
+class PhaseKitTest : public KitTest {
+ protected:
+  // A square of 2 units at the origin, which tells everything that happens to it.
+  template <class T>
+  T& MakeDrag(const std::string& fields = "") {
+    SceneObject& level = Make("", fmt::format(R"json(
+      "Pot": {{ "at": [4, 0], "zone": [1, 1], "collider": "box" }},
+      "Tool": {{ "picture": "spoon", "size": [2, 2], "collider": "box", "{}": {{
+        "detectCollider2D": ".", "contactFilter": {{ "layers": ["Pot"] }}, {}
+        "onBeginDrag": ["Ear.Hear(\"begin\")"], "onDrag": ["Ear.Hear(\"drag\")"],
+        "onEndDrag": ["Ear.Hear(\"end\")"], "onDone": ["Ear.Hear(\"done\")"] }} }})json",
+                                              NameOfType(typeid(T)), fields));
+    T& drag = *level.Find<T>();
+    drag.SetInitPosition();
+    drag.SetActiveDrag(true);
+    Frames(1);
+    return drag;
+  }
+};
+
+TEST_F(PhaseKitTest, AUiDragLooksForTheFingerBeforeItTellsItsBegin) {
+  auto& drag = MakeDrag<DragAndDropByInterface>();
+  Hold({0.5f, 0});
+  EXPECT_EQ(Heard(), "drag begin");
+  EXPECT_EQ(drag.Position(), Vec3(0.5f, 0));
+  EXPECT_NEAR(drag.Object().Scale().x, 1.1f, 1e-5f);
+  Hold({4, 0});
+  Hold({4, 0});
+  EXPECT_EQ(Heard(), "drag done drag done");
+  Release();
+  EXPECT_EQ(Heard(), "end");
+  EXPECT_NEAR(drag.Object().Scale().x, 1, 1e-5f);
+
+  // Home once in each pick.
+  int arrivals = 0;
+  Callback<> count(&drag, [&] { ++arrivals; });
+  drag.ResetPosition(count);
+  drag.ResetPosition(0.0f, count);
+  EXPECT_FALSE(drag.CanDrag());
+  Wait(0.2f);
+  EXPECT_EQ(drag.Position(), Vec3());
+  EXPECT_TRUE(drag.CanDrag());
+  EXPECT_EQ(arrivals, 1);
+  Drag({}, {3, 0});
+  drag.ResetPosition(false, 0, count);
+  EXPECT_EQ(drag.Position(), Vec3());
+  EXPECT_FALSE(drag.CanDrag());
+  EXPECT_EQ(arrivals, 2);
+}
+
+TEST_F(PhaseKitTest, AForcedStopIsSilentForAUiDrag) {
+  auto& drag = MakeDrag<DragAndDropByEventTrigger>();
+  Hold({});
+  Heard();
+  drag.ForceStopDrag();
+  Hold({2, 0});
+  EXPECT_EQ(Heard(), "");
+  EXPECT_NEAR(drag.Object().Scale().x, 1.1f, 1e-5f);
+  drag.OnReleaseDrag();
+  EXPECT_EQ(Heard(), "end");
+  EXPECT_NEAR(drag.Object().Scale().x, 1, 1e-5f);
+  Release();
+
+  drag.RemoveAllEvent();
+  Drag({}, {1, 0});
+  EXPECT_EQ(Heard(), "end");  // the finger's own release
+  drag.InitEvent();
+  Hold({});
+  EXPECT_EQ(Heard(), "drag begin");
+}
+
+TEST_F(PhaseKitTest, AStoppedColliderDragTellsItsEndUntilTheFingerLetsGo) {
+  auto& drag = MakeDrag<DragAndDropByCollider>();
+  Hold({0.5f, 0});
+  Heard();
+  Hold({4, 0});
+  EXPECT_EQ(Heard(), "drag done");
+  drag.ForceStopDrag();
+  Hold({2, 0});
+  Hold({2, 0});
+  EXPECT_EQ(Heard(), "end end");
+  EXPECT_EQ(drag.Position(), Vec3(4, 0));
+  Release();
+  EXPECT_EQ(Heard(), "end");
+  EXPECT_NEAR(drag.Object().Scale().x, 1, 1e-5f);
+
+  // It goes back within the call, so that whoever locks it afterwards has the last word.
+  drag.ResetPosition();
+  EXPECT_EQ(drag.Position(), Vec3());
+}
+
+TEST_F(PhaseKitTest, OnlyToolsOfThePlayingMiniStepAreRight) {
+  SceneObject& level = Make(R"json("QoxCommon::StepController": { "stepList": ["Phase"] })json", R"json(
+    "Knife": { "at": [-3, 0], "picture": "kitchen-knife", "size": [2, 2], "collider": "box",
+               "DragAndDropByCollider": {} },
+    "Spoon": { "at": [3, 0], "picture": "spoon", "size": [2, 2], "DragAndDropByInterface": {} },
+    "Phase": {
+      "StepBasePhase2": { "stepList": ["Cut", "Stir"], "isSoundPlaying": false,
+        "OnStartStep": ["Ear.Hear(\"phase\")"], "OnEndStep": ["Ear.Hear(\"phase-over\")"] },
+      "children": {
+        "Cut": { "MiniStepBase": { "draggableObjects": "Knife", "isSoundPlaying": false,
+          "OnStartStep": ["Ear.Hear(\"cut\")"], "OnStepEnding": ["Ear.Hear(\"cut-ending\")"] } },
+        "Stir": { "MiniStepBase": { "draggableObjects": "Spoon",
+          "OnStartStep": ["Ear.Hear(\"stir\")"], "OnStepEnding": ["Ear.Hear(\"stir-ending\")"] } } } })json");
+  auto& controller = *level.Get<QoxCommon::StepController>();
+  controller.Play();
+  Frames(1);
+  EXPECT_EQ(Heard(), "cut phase");
+
+  Hold({-3, 0});
+  EXPECT_EQ(Hearts(), 5);
+  Release();
+  Ref<SceneObject> spoon = level.FindObject("Spoon");
+  Hold({3.5f, 0});
+  EXPECT_EQ(Hearts(), 4);
+  Hold({0, 5});
+  Release();
+  Wait(0.2f);
+  EXPECT_EQ(spoon->Position(), Vec3(3, 0));
+  EXPECT_EQ(spoon->Scale(), Vec3(1, 1, 1));
+
+  Ref<Step> cut = level.FindObject("Cut")->Get<Step>();
+  Ref<Step> stir = level.FindObject("Stir")->Get<Step>();
+  cut->EndStep();
+  cut->EndStep();
+  EXPECT_EQ(Heard(), "cut-ending stir");
+  Hold({3, 0});
+  Release();
+  EXPECT_EQ(Hearts(), 4);
+  Hold({-3, 0});
+  Release();
+  EXPECT_EQ(Hearts(), 3);
+
+  // Until the sound of a step well done is over, its tools are still right.
+  stir->EndStep();
+  EXPECT_EQ(Heard(), "stir-ending");
+  EXPECT_EQ(stir->StepState(), StepState::Playing);
+  Wait(1);
+  EXPECT_EQ(Heard(), "phase-over");
+}
+
+TEST_F(PhaseKitTest, AHintComesBackOnceHoweverOftenItIsCounted) {
+  SceneObject& level = Make("", R"json(
+    "Hint": { "TutorialEventHandler": { "TutorialDisappearTime": 1, "OnPlayTutorial": ["Ear.Hear(\"hint\")"] } })json");
+  auto& hint = *level.Find<TutorialEventHandler>();
+  hint.StartCounting();
+  Wait(0.5f);
+  hint.StartCounting();
+  Wait(0.7f);
+  EXPECT_EQ(Heard(), "");
+  Wait(2);
+  EXPECT_EQ(Heard(), "hint");
+  hint.StartCounting();
+  hint.StopCounting();
+  Wait(2);
+  EXPECT_EQ(Heard(), "");
+}
+
+TEST_F(PhaseKitTest, TheCameraShowsATallScreenTheSameWidth) {
+  Vec2 screen = Screen::Size();
+  for (auto [isInvert, size] : {std::pair("false", 6.09375f), std::pair("true", 4.1025643f)}) {
+    Screen::SetSize({900, 1950});
+    SceneObject& level = Make("", fmt::format(R"json("Zoom": {{ "ZoomCamera": {{
+      "_cameraSize": 5, "_zoomTime": 0.5, "_isAdaptResolution": true, "_isInvert": {},
+      "OnAfterMoving": ["Ear.Hear(\"moved\")"], "OnEndStep": ["Ear.Hear(\"over\")"] }} }})json",
+                                              isInvert));
+    level.Find<ZoomCamera>()->StartStep();
+    Wait(0.5f);
+    EXPECT_NEAR(Camera::Level().Size(), size, 1e-4f);
+    EXPECT_EQ(Heard(), "moved");
+    Wait(1);
+    EXPECT_EQ(Heard(), "over");
+    World::Destroy(level);
+  }
+  Screen::SetSize(screen);
+}
+
+}  // namespace

@@ -1,0 +1,116 @@
+#include "engine/base/Device.h"
+#include "game/kits/group/DraggableCustom.h"
+#include "game/kits/group/SubStep.h"
+#include "game/kits/tool/HandlerToolStep.h"
+#include "tests/kits/KitTest.h"
+
+namespace {
+
+using ToolKitTest = KitTest;
+
+TEST_F(ToolKitTest, AToolSnapsWhenItIsCloseEnough) {
+  SceneObject& level = Make("", R"json(
+    "Hob": { "at": [3, 0] },
+    "Kettle": { "at": [-3, 0], "picture": "teapot", "size": [2, 2], "order": 35, "collider": "box",
+                "DraggableTool": { "_returnToStartPosition": true } },
+    "Step": { "HandlerToolStep": {
+      "_toolDraggableToolStep": "Kettle", "_spriteTool": "Kettle", "_snapPosition": "Hob",
+      "OnSnapItem": ["Ear.Hear(\"snap\")"], "OnStepEnded": ["Ear.Hear(\"ended\")"] } })json");
+  auto& step = *level.Find<HandlerToolStep>();
+  SceneObject& kettle = *level.FindObject("Kettle");
+  step.StartStep();
+  Hold({-3, 0});
+  EXPECT_EQ(kettle.Get<Picture>()->Order(), 20);
+  Hold({1.9f, 0});
+  EXPECT_EQ(Heard(), "");
+  Release();
+  EXPECT_EQ(kettle.Get<Picture>()->Order(), 35);
+  Wait(0.2f);
+  EXPECT_EQ(kettle.Position(), Vec3(-3, 0));
+  Hold({-3, 0});
+  Hold({2.1f, 0});
+  EXPECT_EQ(Heard(), "snap ended");
+  EXPECT_FALSE(kettle.IsActive());
+  Release();
+}
+
+TEST_F(ToolKitTest, EveryWrongPickCostsAHeartButOnlyOneShakes) {
+  SceneObject& level = Make("", R"json(
+    "Kettle": { "at": [-3, 0], "picture": "teapot", "size": [2, 2], "collider": "box", "DraggableTool": {} },
+    "Step": { "HandlerToolStep": { "_toolDraggableToolStep": "Kettle" } })json");
+  int buzzes = 0;
+  Device::OnVibrate([&](int milliseconds, int) { buzzes += milliseconds == 100; });
+  auto& step = *level.Find<HandlerToolStep>();
+  step.CheckPickItem();
+  step.CheckPickItem();
+  Device::OnVibrate(nullptr);
+  EXPECT_EQ(Hearts(), 3);
+  EXPECT_EQ(buzzes, 1);
+  EXPECT_TRUE(step.GetIsPickWrong());
+  Wait(0.2f);
+  EXPECT_FALSE(step.GetIsPickWrong());
+  EXPECT_EQ(step.Position(), Vec3());
+}
+
+TEST_F(ToolKitTest, AGroupPlaysItsSubStepsAndThenEnds) {
+  // A second end of the same sub-step skips one in the plain group only.
+  for (auto [group, heard] :
+       {std::pair("GroundStep", "a b c"), std::pair("CleanHeadphone::GroupStepBase", "a b")}) {
+    SceneObject& level = Make("", fmt::format(R"json("Group": {{
+      "{}": {{ "subSteps": "*", "isSoundPlaying": false, "OnEndStep": ["Ear.Hear(\"over\")"] }},
+      "children": {{ "#": {{ "repeat": ["a", "b", "c"], "StepBase": {{
+        "isSoundPlaying": false, "OnStartStep": ["Ear.Hear(\"#\")"] }} }} }} }})json",
+                                              group));
+    level.FindObject("Group")->Get<Step>()->StartStep();
+    Ref<Step> first = level.FindObject("a")->Get<Step>();
+    first->OnEndStep.Raise();
+    first->OnEndStep.Raise();
+    EXPECT_EQ(Heard(), heard) << group;
+    for (const char* name : {"b", "c"}) level.FindObject(name)->Get<Step>()->EndStep();
+    EXPECT_TRUE(Heard().ends_with("over")) << group;
+    World::Destroy(level);
+  }
+}
+
+TEST_F(ToolKitTest, ASubStepSlidesItsToolInAndShrinksItAway) {
+  SceneObject& level = Make("", R"json(
+    "Holder": { "at": [-2, -3], "children": { "Brush": { "picture": "toothbrush", "size": [2, 2],
+      "collider": "box", "Vessar::Draggable": { "OnBeginDrag": ["Step.CheckPickItem()"] } } } },
+    "Step": { "CleanHeadphone::SubStep": { "tool": "Brush" } })json");
+  auto& step = *level.Find<CleanHeadphone::SubStep>();
+  SceneObject& brush = *level.FindObject("Brush");
+  EXPECT_EQ(brush.LocalPosition(), Vec3(6, 0));
+  step.StartStep();
+  step.ShowTool();
+  EXPECT_FALSE(brush.Get<Collider>()->IsEnabled());
+  Wait(0.5f);
+  EXPECT_EQ(brush.Position(), Vec3(-2, -3));
+  Drag({-2, -3}, {0, 0});
+  EXPECT_EQ(Hearts(), 5);
+  bool isGone = false;
+  step.HideTool(0.5f, {&step, [&] { isGone = true; }});
+  Wait(0.8f);
+  EXPECT_FALSE(isGone);
+  Wait(0.1f);
+  EXPECT_TRUE(isGone);
+  EXPECT_FALSE(brush.IsActive());
+}
+
+TEST_F(ToolKitTest, ACustomToolLiesAsDeepAfterAPickAsBefore) {
+  SceneObject& level = Make("", R"json(
+    "File": { "picture": "hammer", "size": [2, 2], "order": 5, "collider": "box", "DraggableCustom": {} })json");
+  auto& tool = *level.Find<DraggableCustom>();
+  auto order = [&] { return tool.Object().Get<Picture>()->Order(); };
+  Hold({});
+  EXPECT_EQ(order(), 25);
+  Release();
+  EXPECT_EQ(order(), 5);
+  Hold({});
+  tool.OnTimeout();
+  EXPECT_EQ(order(), 25);
+  tool.MouseUp();
+  Frames(2);
+  EXPECT_EQ(order(), 5);
+}
+
+}  // namespace
