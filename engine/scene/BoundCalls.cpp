@@ -18,7 +18,7 @@ struct CallText {
       reader.Fail("wants a call such as \"Pan.SetActive(true)\"");
     std::string_view called = text.substr(0, open);
     std::size_t dot = called.rfind('.');
-    target = dot == called.npos ? "." : called.substr(0, dot);
+    target = dot == called.npos || dot == 0 ? "." : called.substr(0, dot);
     operation = dot == called.npos ? called : called.substr(dot + 1);
     SplitArguments(text.substr(open + 1, text.size() - open - 2));
   }
