@@ -217,4 +217,14 @@ const Content::Keys keys({"picture",    "panel", "width", "height", "size",  "pi
                           "background", "zone",  "line",  "effect", "text",  "textSize", "align"},
                          &MakeLooks);
 
+// The pictures that a downloaded level brings along, by their names.
+void BringArt(const Json& art, const std::string& folder) {
+  for (const auto& [name, svg] : art.items()) {
+    if (!art.is_object() || !svg.is_string()) throw Content::Mistake("wants SVG texts by the pictures' names");
+    Image::Bring(folder, name, svg.get<std::string>());
+  }
+}
+
+const Content::FileKey art("art", &BringArt);
+
 }  // namespace

@@ -24,63 +24,70 @@ class Loading {
  public:
   // `folder` is where its pictures are looked for.
   Loading(std::string file, std::string folder, TemplateLimits limits = {})
-      : _file(std::move(file)), _folder(std::move(folder)), _limits(limits) {}
+      : _file(std::move(file)), _folder(std::move(folder)), _tally(limits) {}
 
   void Parse(const std::filesystem::path& place) {
-    std::error_code error;
-    if (std::filesystem::file_size(place, error) > _limits.bytes && !error) {
-      _mistakes.emplace_back("the file is too big");
-      return;
-    }
-    std::optional<std::string> text = Files::Read(place);
-    if (!text) {
-      _mistakes.emplace_back("there is no such file");
-      return;
-    }
-    _json = ParseTemplate(*text, _mistakes, _limits);
-    if (_mistakes.empty() && !_json.is_object()) _mistakes.emplace_back("wants objects by their names");
-    if (!_json.is_object()) _json = Json::object();
-    for (const auto& [name, take] : AllFileKeys()) {
-      auto found = _json.find(name);
-      if (found == _json.end()) continue;
-      try {
-        take(*found, _folder);
-      } catch (const std::exception& fault) {
-        _mistakes.push_back(name + ": " + fault.what());
+    Try([&] {
+      std::error_code error;
+      if (std::filesystem::file_size(place, error) > _tally.limits.bytes && !error)
+        throw GivenUp("the file is too big");
+      std::optional<std::string> text = Files::Read(place);
+      if (!text) throw GivenUp("there is no such file");
+      _json = ParseTemplate(*text, _tally);
+      if (!_json.is_object() && _tally.mistakes.empty()) throw GivenUp("wants objects by their names");
+      if (!_json.is_object()) _json = Json::object();
+      for (const auto& [name, take] : AllFileKeys()) {
+        auto found = _json.find(name);
+        if (found == _json.end()) continue;
+        _tally.Try(name, [&, take = take] { take(*found, _folder); });
+        _json.erase(found);
       }
-      _json.erase(found);
-    }
+    });
   }
 
   Json Merged() {
-    TemplateLikes likes(_mistakes, !_limits.isForeign);
-    return likes.Merged(_json, _folder);
+    Json merged;
+    Try([&] { merged = TemplateLikes(_tally).Merged(_json, _folder); });
+    return merged;
   }
 
   // The objects stand, but none has woken yet.
   std::vector<SceneObject*> Build(SceneObject* parent) {
-    TemplateLikes likes(_mistakes, !_limits.isForeign);
-    Json merged = likes.Merged(_json, _folder);
-    std::vector<TemplateNode> nodes =
-        TemplateCopies(likes.Lists(), _mistakes, _limits.values).Objects(merged);
-    return TemplateReader(_folder, _limits, _mistakes).Build(nodes, parent);
+    std::vector<SceneObject*> roots;
+    Try([&] {
+      TemplateLikes likes(_tally);
+      Json merged = likes.Merged(_json, _folder);
+      std::vector<TemplateNode> nodes = TemplateCopies(likes.Lists(), _tally).Objects(merged);
+      roots = TemplateReader(_folder, _tally).Build(nodes, parent);
+    });
+    return roots;
   }
 
   std::vector<std::string> Mistakes() const {
     std::vector<std::string> told;
-    for (const std::string& mistake : _mistakes) told.push_back(_file + ": " + mistake);
+    for (const std::string& mistake : _tally.mistakes) told.push_back(_file + ": " + mistake);
     return told;
   }
 
   void ThrowMistakes() const {
-    if (!_mistakes.empty()) throw Mistake(fmt::format("{}", fmt::join(Mistakes(), "\n")));
+    if (!_tally.mistakes.empty()) throw Mistake(fmt::format("{}", fmt::join(Mistakes(), "\n")));
   }
 
  private:
+  using GivenUp = TemplateTally::GivenUp;
+
+  template <class F>
+  void Try(F part) {
+    try {
+      part();
+    } catch (const std::exception& reason) {
+      _tally.mistakes.emplace_back(reason.what());
+    }
+  }
+
   std::string _file;
   std::string _folder;
-  TemplateLimits _limits;
-  std::vector<std::string> _mistakes;
+  TemplateTally _tally;
   Json _json = Json::object();
 };
 
@@ -140,7 +147,7 @@ std::vector<std::string> MistakesOf(const std::filesystem::path& file) {
 
 }  // namespace Content
 
-SceneObject* BuildFile(const std::string& file, SceneObject& parent, std::vector<std::string>& mistakes) {
+SceneObject* BuildFile(const std::string& file, SceneObject& parent, TemplateTally& tally) {
   static int depth = 0;
   constexpr int kDeepest = 8;
   if (depth == kDeepest) return nullptr;  // it makes more of itself
@@ -149,7 +156,7 @@ SceneObject* BuildFile(const std::string& file, SceneObject& parent, std::vector
   loading.Parse(Files::Asset(file));
   std::vector<SceneObject*> roots = loading.Build(&parent);
   --depth;
-  for (const std::string& mistake : loading.Mistakes()) mistakes.push_back(mistake);
+  for (const std::string& mistake : loading.Mistakes()) tally.AddMistake(mistake);
   for (SceneObject* root : roots) WorldKeeper::FinishBuild(*root);
   return roots.size() == 1 ? roots[0] : nullptr;
 }

@@ -17,18 +17,6 @@ std::string Shown(const Json& json) {
   reader.Fail("wants " + std::string(wanted) + ", not " + Shown(json));
 }
 
-// Between `least` and `most` numbers.
-std::vector<float> Numbers(const Json& json, std::size_t least, std::size_t most, const char* wanted,
-                           ContentReader& reader) {
-  std::vector<float> numbers;
-  if (!json.is_array() || json.size() < least || json.size() > most) FailKind(wanted, json, reader);
-  for (const Json& one : json) {
-    if (!one.is_number()) FailKind(wanted, json, reader);
-    numbers.push_back(one.get<float>());
-  }
-  return numbers;
-}
-
 }  // namespace
 
 void FailField(const std::string& what, ContentReader& reader) { reader.Fail(what); }
@@ -41,6 +29,8 @@ void ReadField(bool& value, const Json& json, ContentReader& reader) {
 void ReadField(double& value, const Json& json, ContentReader& reader) {
   if (!json.is_number()) FailKind("a number", json, reader);
   value = json.get<double>();
+  // Beyond this, lengths and areas soon are no numbers any more.
+  if (std::abs(value) > 1e9) reader.Fail("the number is too big");
 }
 
 void ReadField(std::int64_t& value, const Json& json, ContentReader& reader) {
@@ -58,6 +48,24 @@ void ReadField(std::string& value, const Json& json, ContentReader& reader) {
     FailKind("a text", json, reader);
   }
 }
+
+namespace {
+
+// Between `least` and `most` numbers.
+std::vector<float> Numbers(const Json& json, std::size_t least, std::size_t most, const char* wanted,
+                           ContentReader& reader) {
+  std::vector<float> numbers;
+  if (!json.is_array() || json.size() < least || json.size() > most) FailKind(wanted, json, reader);
+  for (const Json& one : json) {
+    if (!one.is_number()) FailKind(wanted, json, reader);
+    double number = 0;
+    ReadField(number, one, reader);
+    numbers.push_back(static_cast<float>(number));
+  }
+  return numbers;
+}
+
+}  // namespace
 
 void ReadField(Vec2& value, const Json& json, ContentReader& reader) {
   std::vector<float> numbers = Numbers(json, 2, 2, "two numbers", reader);

@@ -85,6 +85,11 @@ void MoveBy(Json& keys, Vec2 way) {
   at[1] = at[1].get<float>() + way.y;
 }
 
+// What a `#` may stand for. An object could hold copies of its own, and they others without end.
+bool IsWord(const Json& value) {
+  return value.is_array() ? std::ranges::all_of(value, IsWord) : !value.is_object();
+}
+
 bool IsCopied(const Json& value) { return value.is_object() && value.contains("repeat"); }
 
 }  // namespace
@@ -97,26 +102,26 @@ std::vector<TemplateNode> TemplateCopies::Objects(const Json& objects) {
 
 void TemplateCopies::Add(const std::string& name, const Json& keys, std::vector<TemplateNode>& into) {
   std::size_t length = _place.size();
+  int depth = _depth;
   _place += (length == 0 ? "" : "/") + name;
-  try {
+  _tally.Try(_place, [&] {
     if (!keys.is_object()) throw Content::Mistake("an object wants its keys in braces");
     if (IsCopied(keys)) {
-      for (const auto& [copyName, copy] : Copies(name, keys)) Add(copyName, copy, into);
-    } else {
-      TemplateNode node{name, Json::object(), {}};
-      for (const auto& [key, value] : keys.items()) {
-        if (key == "children") {
-          node.children = Objects(value);
-        } else {
-          node.keys[key] = Value(value);
-        }
-      }
-      into.push_back(std::move(node));
+      Copy(name, keys, [&](const std::string& copyName, const Json& copy) { Add(copyName, copy, into); });
+      return;
     }
-  } catch (const std::exception& mistake) {
-    _mistakes.push_back(_place + ": " + mistake.what());
-  }
+    TemplateNode node{name, Json::object(), {}};
+    for (const auto& [key, value] : keys.items()) {
+      if (key == "children") {
+        node.children = Objects(value);
+      } else {
+        node.keys[key] = Value(value);
+      }
+    }
+    into.push_back(std::move(node));
+  });
   _place.resize(length);
+  _depth = depth;  // also after a mistake
 }
 
 // Records in lists may be copied too.
@@ -124,7 +129,7 @@ Json TemplateCopies::Value(const Json& value) {
   if (!value.is_structured()) return value;
   if (IsCopied(value)) {
     Json list = Json::array();
-    for (const auto& [name, copy] : Copies("", value)) list.push_back(Value(copy));
+    Copy("", value, [&](const std::string&, const Json& copy) { list.push_back(Value(copy)); });
     return list;
   }
   Json result = value.is_array() ? Json::array() : Json::object();
@@ -140,8 +145,10 @@ Json TemplateCopies::Value(const Json& value) {
   return result;
 }
 
-std::vector<std::pair<std::string, Json>> TemplateCopies::Copies(const std::string& name, const Json& keys) {
-  std::vector<std::pair<std::string, Json>> copies;
+void TemplateCopies::Copy(const std::string& name, const Json& keys, const Take& take) {
+  constexpr int kDeepest = 8;
+  if (_depth == kDeepest) throw Content::Mistake("repeat: there are copies in copies without end");
+  ++_depth;
   std::vector<Json> differences = Differences(keys["repeat"]);
   Json plain = keys;
   for (const char* key : {"repeat", "spread", "scatter"}) plain.erase(key);
@@ -151,10 +158,10 @@ std::vector<std::pair<std::string, Json>> TemplateCopies::Copies(const std::stri
     Json copy = plain;
     MoveBy(copy, PlaceOfCopy(keys, i, differences.size()));
     MergeKeys(copy, differences[i]);
-    Count(copy);
-    copies.emplace_back(WithWord(name, word, 1), ValueWithWord(copy, word, 1));
+    _tally.CountValues(copy);
+    take(WithWord(name, word, 1), ValueWithWord(copy, word, 1));
   }
-  return copies;
+  --_depth;
 }
 
 std::vector<Json> TemplateCopies::Differences(const Json& repeat) {
@@ -170,23 +177,18 @@ std::vector<Json> TemplateCopies::Differences(const Json& repeat) {
   }
   std::vector<Json> differences;
   if (list->is_number_unsigned()) {
-    if (list->get<std::size_t>() > _mostValues) throw Content::Mistake("repeat: these are too many");
+    if (list->get<std::size_t>() > _tally.limits.objects)
+      throw Content::Mistake("repeat: these are too many");
     for (std::size_t i = 1; i <= list->get<std::size_t>(); ++i) differences.push_back({{"#", i}});
   } else if (list->is_array()) {
     for (const Json& entry : *list) {
       Json difference = entry.is_object() ? entry : Json{{"#", entry}};
       if (!difference.contains("#")) difference["#"] = differences.size() + 1;
+      if (!IsWord(difference["#"])) throw Content::Mistake("repeat: a copy's # wants a text or a number");
       differences.push_back(std::move(difference));
     }
   } else {
     throw Content::Mistake("repeat: wants a number, a list or the name of one");
   }
   return differences;
-}
-
-void TemplateCopies::Count(const Json& value) {
-  _values += 1 + (value.is_string() ? value.get_ref<const std::string&>().size() / 64 : 0);
-  if (_values > _mostValues) throw Content::Mistake("the copies add up to too much");
-  if (!value.is_structured()) return;
-  for (const Json& one : value) Count(one);
 }

@@ -4,8 +4,7 @@
 // Writes out the copies that a file asks for: `repeat`, `spread`, `scatter`, and the `#` in them.
 class TemplateCopies {
  public:
-  TemplateCopies(const Json& lists, std::vector<std::string>& mistakes, std::size_t mostValues)
-      : _lists(lists), _mistakes(mistakes), _mostValues(mostValues) {}
+  TemplateCopies(const Json& lists, TemplateTally& tally) : _lists(lists), _tally(tally) {}
 
   std::vector<TemplateNode> Objects(const Json& objects);
 
@@ -14,13 +13,12 @@ class TemplateCopies {
   Json Value(const Json& value);
   // What each copy adds, with its number or word under "#".
   std::vector<Json> Differences(const Json& repeat);
-  // The keys and the name of each copy.
-  std::vector<std::pair<std::string, Json>> Copies(const std::string& name, const Json& keys);
-  void Count(const Json& value);
+  // Hands on the name and the keys of each copy.
+  using Take = std::function<void(const std::string& name, const Json& keys)>;
+  void Copy(const std::string& name, const Json& keys, const Take& take);
 
   const Json& _lists;
-  std::vector<std::string>& _mistakes;
-  std::size_t _mostValues;
-  std::size_t _values = 0;
+  TemplateTally& _tally;
   std::string _place;
+  int _depth = 0;  // of copies inside copies
 };

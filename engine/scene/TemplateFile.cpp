@@ -10,8 +10,7 @@ namespace {
 // Builds the tree itself, because the library keeps only the last of two equal keys and says nothing.
 class Builder : public nlohmann::json_sax<Json> {
  public:
-  Builder(const TemplateLimits& limits, std::vector<std::string>& mistakes)
-      : _limits(limits), _mistakes(mistakes) {}
+  explicit Builder(TemplateTally& tally) : _tally(tally) {}
 
   Json Take() { return std::move(_top); }
 
@@ -32,15 +31,17 @@ class Builder : public nlohmann::json_sax<Json> {
     Level& level = _open.back();
     level.key = std::move(name);
     level.isTwice = !level.keys.insert(level.key).second;
-    if (level.isTwice) _mistakes.push_back(Place() + ": the key is written twice");
-    return true;
+    if (level.isTwice) _tally.AddMistake(Place() + ": the key is written twice");
+    if (level.keys.size() <= _tally.limits.keys) return true;
+    _tally.AddMistake(Place() + ": this object has too many keys");
+    return false;
   }
 
   bool parse_error(std::size_t, const std::string&, const nlohmann::detail::exception& error) override {
     std::string what = error.what();
     // "[json.exception.parse_error.101] parse error at line 3, column 5: …"
     std::size_t start = what.find("] ");
-    _mistakes.push_back(start == std::string::npos ? what : what.substr(start + 2));
+    _tally.AddMistake(start == std::string::npos ? what : what.substr(start + 2));
     return false;
   }
 
@@ -62,15 +63,15 @@ class Builder : public nlohmann::json_sax<Json> {
   }
 
   bool Count() {
-    if (++_values <= _limits.values) return true;
-    _mistakes.emplace_back("the file holds too much");
+    if (++_values <= _tally.limits.values) return true;
+    _tally.AddMistake("the file holds too much");
     return false;
   }
 
   bool Open(Json value) {
     if (!Count()) return false;
-    if (_open.size() >= _limits.depth) {
-      _mistakes.push_back(Place() + ": this is nested too deeply");
+    if (_open.size() >= _tally.limits.depth) {
+      _tally.AddMistake(Place() + ": this is nested too deeply");
       return false;
     }
     _open.push_back({std::move(value), {}, {}, false});
@@ -101,8 +102,7 @@ class Builder : public nlohmann::json_sax<Json> {
     return true;
   }
 
-  const TemplateLimits& _limits;
-  std::vector<std::string>& _mistakes;
+  TemplateTally& _tally;
   std::size_t _values = 0;
   std::vector<Level> _open;
   Json _top;
@@ -113,15 +113,47 @@ class Builder : public nlohmann::json_sax<Json> {
 TemplateLimits TemplateLimits::ForForeign() {
   return {.bytes = 16 << 20,
           .depth = 64,
+          .keys = 1'000,
           .values = 200'000,
-          .objects = 5'000,
+          .objects = 10'000,
           .looks = 10'000'000,
           .mistakes = 20,
           .isForeign = true};
 }
 
-Json ParseTemplate(std::string_view text, std::vector<std::string>& mistakes, const TemplateLimits& limits) {
-  Builder builder(limits, mistakes);
+void TemplateTally::Try(const std::string& place, const std::function<void()>& part) {
+  try {
+    part();
+  } catch (const GivenUp&) {
+    throw;
+  } catch (const std::exception& fault) {
+    AddMistake(place + ": " + fault.what());
+  }
+}
+
+void TemplateTally::AddMistake(std::string mistake) {
+  mistakes.push_back(std::move(mistake));
+  if (mistakes.size() >= limits.mistakes) throw GivenUp("there are more mistakes");
+}
+
+void TemplateTally::CountValues(const Json& value) {
+  _values += 1 + (value.is_string() ? value.get_ref<const std::string&>().size() / 64 : 0);
+  if (_values > limits.values) throw GivenUp("the copies add up to too much");
+  if (!value.is_structured()) return;
+  for (const Json& one : value) CountValues(one);
+}
+
+void TemplateTally::CountObject() {
+  if (++_objects > limits.objects) throw GivenUp("there are too many objects");
+}
+
+void TemplateTally::CountLooks(std::size_t objects) {
+  _looks += objects;
+  if (_looks > limits.looks) throw GivenUp("too many names are looked up");
+}
+
+Json ParseTemplate(std::string_view text, TemplateTally& tally) {
+  Builder builder(tally);
   bool isGood = Json::sax_parse(text.begin(), text.end(), &builder, Json::input_format_t::json, true, true);
   return isGood ? builder.Take() : Json();
 }

@@ -66,8 +66,7 @@ void MergeKeys(Json& base, const Json& over) {
   }
 }
 
-TemplateLikes::TemplateLikes(std::vector<std::string>& mistakes, bool mayReadFiles)
-    : _mistakes(mistakes), _mayReadFiles(mayReadFiles) {}
+TemplateLikes::TemplateLikes(TemplateTally& tally) : _tally(tally) {}
 TemplateLikes::~TemplateLikes() = default;
 
 Json TemplateLikes::Merged(const Json& file, const std::string& folder) {
@@ -88,6 +87,7 @@ TemplateLikes::File& TemplateLikes::Open(Json json, const std::string& folder) {
                  std::vector<std::unique_ptr<Object>>& into) -> void {
     if (!objects.is_object()) return;
     for (const auto& [name, keys] : objects.items()) {
+      _tally.CountObject();
       Object& object = *into.emplace_back(std::make_unique<Object>());
       object.name = name;
       object.keys = &keys;
@@ -105,17 +105,16 @@ Json TemplateLikes::Merged(Object& object) {
   if (object.merged) return *object.merged;
   object.isOpen = true;
   Json merged = MergedWithoutLike(object);
-  if (auto like = object.keys->is_object() ? object.keys->find("like") : object.keys->end();
-      like != object.keys->end()) {
-    try {
+  if (const Json* like = merged.is_object() ? FindKey(*object.keys, "like") : nullptr) {
+    _tally.Try(object.Path() + ": like", [&] {
       Json base = Merged(FindLike(object, *like));
+      if (!base.is_object()) throw Content::Mistake("wants an object");
+      _tally.CountValues(base);
       // One object is meant, however often that one is copied.
       for (const char* key : {"repeat", "spread", "scatter"}) base.erase(key);
       MergeKeys(base, merged);
       merged = std::move(base);
-    } catch (const Content::Mistake& mistake) {
-      _mistakes.push_back(object.Path() + ": like: " + mistake.what());
-    }
+    });
   }
   object.isOpen = false;
   object.merged = merged;
@@ -141,17 +140,20 @@ Json TemplateLikes::MergedWithoutLike(Object& object) {
 TemplateLikes::Object& TemplateLikes::FindLike(Object& object, const Json& name) {
   if (!name.is_string()) throw Content::Mistake("wants a name");
   auto text = name.get<std::string>();
-  std::vector<std::string> names;
+  std::string last = text.substr(text.rfind('/') + 1);
   std::vector<Object*> found;
+  std::vector<std::string> others;
   auto look = [&](auto& self, const std::vector<std::unique_ptr<Object>>& objects) -> void {
+    _tally.CountLooks(objects.size());
     for (const auto& one : objects) {
-      names.push_back(one->name);
-      std::string path = "/" + one->Path();
-      if (one.get() != &object && path.ends_with("/" + text)) found.push_back(one.get());
+      bool isNamed = one->name == last && ("/" + one->Path()).ends_with("/" + text);
+      if (isNamed && one.get() != &object) found.push_back(one.get());
+      if (!isNamed) others.push_back(one->name);
       self(self, one->children);
     }
   };
   for (Object* circle = object.parent; found.empty(); circle = circle->parent) {
+    others.clear();
     look(look, circle ? circle->children : object.file->objects);
     if (!circle) break;
   }
@@ -159,7 +161,7 @@ TemplateLikes::Object& TemplateLikes::FindLike(Object& object, const Json& name)
     throw Content::Mistake("\"" + text + "\" may mean " + found[0]->Path() + " and " + found[1]->Path());
   if (found.empty()) {
     File* file = FindFile(text, object.file->folder);
-    if (!file) throw Content::Mistake("there is no object or file \"" + text + "\"" + NearName(text, names));
+    if (!file) throw Content::Mistake("there is no object or file \"" + text + "\"" + NearName(text, others));
     if (file->objects.size() != 1) throw Content::Mistake("\"" + text + "\" must hold one object");
     found.push_back(file->objects[0].get());
   }
@@ -168,13 +170,13 @@ TemplateLikes::Object& TemplateLikes::FindLike(Object& object, const Json& name)
 }
 
 TemplateLikes::File* TemplateLikes::FindFile(const std::string& name, const std::string& folder) {
-  if (!_mayReadFiles) return nullptr;
-  std::optional<std::string> path = FindTemplateFile(name, folder);
+  std::optional<std::string> path;
+  if (!_tally.limits.isForeign) path = FindTemplateFile(name, folder);
   if (!path) return nullptr;
   auto [known, isNew] = _byName.try_emplace(*path);
   if (!isNew) return known->second;
-  std::vector<std::string> mistakes;
-  Json json = ParseTemplate(Files::Read(Files::Asset(*path)).value_or(""), mistakes);
-  for (const std::string& mistake : mistakes) _mistakes.push_back(*path + ": " + mistake);
+  TemplateTally tally(_tally.limits);
+  Json json = ParseTemplate(Files::Read(Files::Asset(*path)).value_or(""), tally);
+  for (const std::string& mistake : tally.mistakes) _tally.AddMistake(*path + ": " + mistake);
   return known->second = &Open(std::move(json), path->substr(0, path->rfind('/')));
 }

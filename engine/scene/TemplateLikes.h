@@ -9,7 +9,7 @@
 // class's.
 class TemplateLikes {
  public:
-  TemplateLikes(std::vector<std::string>& mistakes, bool mayReadFiles);
+  explicit TemplateLikes(TemplateTally& tally);
   ~TemplateLikes();
 
   // The objects of one file, each with its children; `folder` is where the file lies.
@@ -27,8 +27,7 @@ class TemplateLikes {
   Object& FindLike(Object& object, const Json& name);
   File* FindFile(const std::string& name, const std::string& folder);
 
-  std::vector<std::string>& _mistakes;
-  bool _mayReadFiles;
+  TemplateTally& _tally;
   std::vector<std::unique_ptr<File>> _files;
   std::map<std::string, File*> _byName;
   Json _lists = Json::object();

@@ -14,11 +14,6 @@ KeyMakers& AllKeyMakers() {
   return makers;
 }
 
-// Ends the reading of the whole file.
-struct GivenUp : std::length_error {
-  using std::length_error::length_error;
-};
-
 bool IsClassName(std::string_view key) {
   return !key.empty() && (std::isupper(static_cast<unsigned char>(key[0])) || key.find("::") != key.npos);
 }
@@ -81,8 +76,7 @@ void TemplateReader::Note(const char* what) {
     if (std::ranges::find(_roots, object) != _roots.end()) break;
   }
   for (std::size_t i = 0; i < _keys.size(); ++i) place += (i == 0 ? ": " : ".") + _keys[i];
-  _mistakes.push_back(place + ": " + what);
-  if (_mistakes.size() >= _limits.mistakes) throw GivenUp("there are more mistakes");
+  _tally.AddMistake(place + ": " + what);
 }
 
 void TemplateReader::Under(std::string_view key, const std::function<void()>& read) {
@@ -90,7 +84,7 @@ void TemplateReader::Under(std::string_view key, const std::function<void()>& re
   std::size_t depth = _keys.size();
   try {
     read();
-  } catch (const GivenUp&) {
+  } catch (const TemplateTally::GivenUp&) {
     throw;
   } catch (const std::exception& fault) {
     Note(fault.what());
@@ -99,7 +93,7 @@ void TemplateReader::Under(std::string_view key, const std::function<void()>& re
 }
 
 bool TemplateReader::MayName(const ContentType& type) const {
-  if (!_limits.isForeign) return true;
+  if (!_tally.limits.isForeign) return true;
   std::string_view file = FileOfType(type);
   auto isIn = [&](std::string_view folder) {
     std::size_t at = file.rfind(folder);
@@ -110,8 +104,7 @@ bool TemplateReader::MayName(const ContentType& type) const {
 
 // Whatever a file asks for, it can't keep the game busy for ever.
 NameSearch TemplateReader::Names() {
-  _looks += _objects;
-  if (_looks > _limits.looks) throw GivenUp("names too many others");
+  _tally.CountLooks(_objects);
   return {*_here, _roots};
 }
 
@@ -125,8 +118,8 @@ std::vector<SceneObject*> TemplateReader::Build(const std::vector<TemplateNode>&
   try {
     for (std::size_t i = 0; i < nodes.size(); ++i) Fill(*_roots[i], nodes[i]);
     RunLater();
-  } catch (const GivenUp& reason) {
-    _mistakes.emplace_back(reason.what());
+  } catch (const TemplateTally::GivenUp& reason) {
+    _tally.mistakes.emplace_back(reason.what());
   } catch (...) {
     for (SceneObject* root : _roots) World::Destroy(*root);
     throw;
@@ -136,7 +129,8 @@ std::vector<SceneObject*> TemplateReader::Build(const std::vector<TemplateNode>&
 
 void TemplateReader::Fill(SceneObject& object, const TemplateNode& node) {
   _here = &object;
-  if (++_objects > _limits.objects) throw GivenUp("there are too many objects");
+  ++_objects;
+  _tally.CountObject();
   std::vector<Content::KeyMaker> makers;
   for (const auto& [key, value] : node.keys.items()) {
     if (IsClassName(key)) {
@@ -159,7 +153,7 @@ void TemplateReader::Fill(SceneObject& object, const TemplateNode& node) {
   for (Content::KeyMaker make : makers) {
     try {
       make(object, node.keys, *this);
-    } catch (const GivenUp&) {
+    } catch (const TemplateTally::GivenUp&) {
       throw;
     } catch (const std::exception& fault) {
       Note(fault.what());
@@ -244,7 +238,8 @@ std::vector<FoundPart> TemplateReader::Find(const Json& name, const FieldType& r
 
 FoundPart TemplateReader::FindPrototype(const Json& name, const FieldType& reference) {
   std::optional<std::string> file;
-  if (name.is_string() && !_limits.isForeign && Names().Find(name.get<std::string>(), reference).empty())
+  if (name.is_string() && !_tally.limits.isForeign &&
+      Names().Find(name.get<std::string>(), reference).empty())
     file = FindTemplateFile(name.get<std::string>(), _folder);
   if (!file) {
     FoundPart part = Find(name, reference, false).front();
@@ -252,7 +247,7 @@ FoundPart TemplateReader::FindPrototype(const Json& name, const FieldType& refer
     (component ? component->Object() : dynamic_cast<SceneObject&>(*part.living)).SetActive(false);
     return part;
   }
-  SceneObject* prototype = BuildFile(*file, *_roots[0], _mistakes);
+  SceneObject* prototype = BuildFile(*file, *_roots[0], _tally);
   if (!prototype) Fail("the file " + *file + " can't be used");
   prototype->SetActive(false);
   FoundPart part = PartOf(*prototype, reference);

@@ -6,8 +6,7 @@
 // Turns the objects of one file into living ones, and gathers every mistake on the way.
 class TemplateReader final : public ContentReader {
  public:
-  TemplateReader(std::string folder, const TemplateLimits& limits, std::vector<std::string>& mistakes)
-      : _folder(std::move(folder)), _limits(limits), _mistakes(mistakes) {}
+  TemplateReader(std::string folder, TemplateTally& tally) : _folder(std::move(folder)), _tally(tally) {}
 
   // Makes the objects with all their values and references. None of them has woken yet.
   std::vector<SceneObject*> Build(const std::vector<TemplateNode>& nodes, SceneObject* parent);
@@ -38,16 +37,14 @@ class TemplateReader final : public ContentReader {
   void FindPartners(Component& component);
 
   std::string _folder;
-  TemplateLimits _limits;
   Json _facts;
-  std::vector<std::string>& _mistakes;
+  TemplateTally& _tally;
   std::vector<SceneObject*> _roots;
   SceneObject* _here = nullptr;
   std::vector<std::string> _keys;  // from the object down to the value that is being read
   std::vector<Waiting> _later;
   std::size_t _objects = 0;
-  std::size_t _looks = 0;
 };
 
 // The one object of a file, below a parent, for prototypes. Null after a mistake.
-SceneObject* BuildFile(const std::string& file, SceneObject& parent, std::vector<std::string>& mistakes);
+SceneObject* BuildFile(const std::string& file, SceneObject& parent, TemplateTally& tally);
