@@ -8,6 +8,9 @@
 
 namespace {
 
+// Without one, nothing is worth a note.
+bool HasHost() { return !PublisherSettings::Instance().eventLogHost.empty(); }
+
 std::string IdentityOf(const Json& saved) { return saved.value("uuid", ""); }
 
 Json Without(const std::set<std::string>& gone, const Json& saved) {
@@ -35,7 +38,7 @@ LogUploader::LogUploader(const std::string& cachedRequestList, std::function<boo
 }
 
 void LogUploader::Enqueue(std::shared_ptr<const PlainLog> message) {
-  Note(SaveLog(*message));
+  if (HasHost()) Note(SaveLog(*message));
   if (auto dropped = _waitingQueue.Enqueue(std::move(message))) Forget({*dropped});
 }
 
@@ -94,14 +97,12 @@ void LogUploader::Recover() {
   if (pool.Write()) _journal.Delete();
 }
 
-void LogUploader::Note(const Json& line) const {
-  if (!PublisherSettings::Instance().eventLogHost.empty()) _journal.Append(JsonUtil::ToJson(line) + "\n");
-}
+void LogUploader::Note(const Json& line) const { _journal.Append(JsonUtil::ToJson(line) + "\n"); }
 
 void LogUploader::Forget(const Messages& messages) {
   std::set<std::string> gone;
   for (const auto& message : messages) gone.insert(message->Identity());
-  Note(gone);
+  if (HasHost()) Note(gone);
   std::scoped_lock lock(_moving);
   _waitingQueue.RemoveAll([&](const auto& message) { return gone.contains(message->Identity()); });
   ZDataPool::Instance().ComputeIfPresent<Json>(

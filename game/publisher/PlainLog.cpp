@@ -4,6 +4,7 @@
 #include <boost/uuid/uuid_io.hpp>
 
 #include "game/publisher/Attribution.h"
+#include "game/publisher/LogFields.h"
 #include "game/publisher/LogSendService.h"
 #include "game/publisher/PlayServices.h"
 #include "game/publisher/ZDataPool.h"

@@ -5,7 +5,6 @@
 #include <string>
 #include <vector>
 
-#include "game/publisher/JsonUtil.h"
 #include "game/publisher/ZPlayerInfoRepo.h"
 
 class DataWrapper;
@@ -119,28 +118,6 @@ class LogOf : public BaseZenhalLog {
     return fields;
   }
 };
-
-// Describes the field `Field<&ZLevelLog::wave>("wave", {.RemoveIfNull = true})`.
-template <auto Member>
-struct FieldAccess;
-template <class C, class T, T C::*Member>
-struct FieldAccess<Member> {
-  static Json Read(const PlainLog& message) {
-    const T& value = static_cast<const C&>(message).*Member;
-    if constexpr (requires { value.has_value(); }) {
-      return value ? Json(*value) : Json();
-    } else {
-      return value;
-    }
-  }
-  static void Write(PlainLog& message, const Json& value) {
-    static_cast<C&>(message).*Member = JsonUtil::Reader<T>::Read(value);
-  }
-};
-template <auto Member>
-constexpr LogField Field(const char* name, ZKeyAttribute key = {}) {
-  return {name, key, &FieldAccess<Member>::Read, &FieldAccess<Member>::Write};
-}
 
 // 32 random hexadecimal digits in groups of 8-4-4-4-12.
 std::string NewUuid();

@@ -5,6 +5,7 @@
 #include "game/publisher/ForceUpdate.h"
 #include "game/publisher/LogSendService.h"
 #include "game/publisher/PlayServices.h"
+#include "game/publisher/PublisherSettings.h"
 #include "game/publisher/ZDataPool.h"
 #include "game/publisher/ZDeviceInfoRepo.h"
 #include "game/publisher/ZThreadService.h"
@@ -28,6 +29,7 @@ void StartBeforeScenes() {
   ZGenerics::Add<ITerminalService>(
       [] { return std::shared_ptr<ITerminalService>(&ZDataPool::Instance(), [](auto*) {}); });
 
+  PublisherSettings::Instance();
   ZFile::OnStart();
   ZDeviceInfoRepo::Init();
   ZenhalMain::Init();

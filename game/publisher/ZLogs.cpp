@@ -1,6 +1,7 @@
 #include "game/publisher/ZLogs.h"
 
 #include "engine/base/Log.h"
+#include "game/publisher/LogFields.h"
 #include "game/publisher/ZDataPool.h"
 
 namespace {

@@ -3,8 +3,12 @@
 #include <string>
 #include <vector>
 
-#include "game/publisher/JsonUtil.h"
+#include <nlohmann/json_fwd.hpp>
+
+#include "game/publisher/ZDeviceInfoRepo.h"
 #include "game/publisher/ZTime.h"
+
+using Json = nlohmann::ordered_json;
 
 enum class AdType { Banner, Interstitial, Reward, AppOpen, Native, MREC };
 
@@ -52,3 +56,34 @@ void Clear();
 }  // namespace SelfDefine
 
 }  // namespace ZPlayerInfoRepo
+
+// Older names of the same facts.
+
+namespace ZDeviceInfo {
+inline const std::string& GameId() { return ZDeviceInfoRepo::PackageName(); }
+using ZDeviceInfoRepo::AppVersion;
+using ZDeviceInfoRepo::DeviceId;
+using ZDeviceInfoRepo::DeviceName;
+using ZDeviceInfoRepo::GameName;
+using ZDeviceInfoRepo::Platform;
+using ZDeviceInfoRepo::SdkCoreVersion;
+using ZPlayerInfoRepo::FirstLogInDateTime;
+using ZPlayerInfoRepo::FirstLogInMillis;
+}  // namespace ZDeviceInfo
+
+namespace PlayerParams {
+using ZPlayerInfoRepo::AbTestingValue;
+using ZPlayerInfoRepo::AbTestingVariable;
+using ZPlayerInfoRepo::AccountID;
+using ZPlayerInfoRepo::FirstLoginDate;
+using ZPlayerInfoRepo::MaxPassedLevel;
+using ZPlayerInfoRepo::SessionId;
+using ZPlayerInfoRepo::SetAccountID;
+using ZPlayerInfoRepo::SetMaxPassedLevel;
+inline int InterstitialAdCount() { return ZPlayerInfoRepo::Ad::AdCountOf(AdType::Interstitial); }
+inline void SetInterstitialAdCount(int count) {
+  ZPlayerInfoRepo::Ad::SetAdCountOf(AdType::Interstitial, count);
+}
+inline int RewardAdCount() { return ZPlayerInfoRepo::Ad::AdCountOf(AdType::Reward); }
+inline void SetRewardAdCount(int count) { ZPlayerInfoRepo::Ad::SetAdCountOf(AdType::Reward, count); }
+}  // namespace PlayerParams

@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include <nlohmann/json.hpp>
+#include <nlohmann/json_fwd.hpp>
 
 // A moment, and whether it is read on the player's own clock or in UTC. As JSON it is a text such as
 // "2024-01-31 13:45:10+07:00", and comes back on the player's clock.

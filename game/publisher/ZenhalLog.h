@@ -2,7 +2,7 @@
 #include <optional>
 #include <string>
 
-#include <fmt/format.h>
+#include <fmt/core.h>
 
 #include "engine/base/Log.h"
 #include "game/publisher/ZSingleton.h"

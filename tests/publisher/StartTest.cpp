@@ -2,6 +2,7 @@
 
 #include "engine/base/Files.h"
 #include "game/publisher/ZDataPool.h"
+#include "game/publisher/ZMonoSingleton.h"
 #include "game/publisher/ZThreadService.h"
 #include "game/publisher/ZenhalLog.h"
 #include "tests/publisher/PublisherGame.h"
@@ -74,6 +75,16 @@ TEST_F(StartTest, EachStopAndContinueIsToldOnce) {
   EXPECT_EQ(std::exchange(heard, ""), "pioneer continue ");
   World::AppQuit();
   EXPECT_EQ(heard, "stop terminal ");
+}
+
+struct Single : ZMonoSingleton<Single> {};
+
+TEST_F(StartTest, ASecondSingleGivesWay) {
+  Single& first = Single::Instance();
+  SceneObject& object = World::NewObject("second");
+  object.Add<Single>();
+  EXPECT_FALSE(object.Get<Single>());
+  EXPECT_EQ(&Single::Instance(), &first);
 }
 
 class ActionsTest : public PublisherGame {};
