@@ -47,6 +47,7 @@ TEST_F(UIManagerTest, ViewsOfTheSceneStartHiddenAndKeepTheirObjectActive) {
   auto expect = [&](bool isShowing) {
     EXPECT_EQ(popup->IsShowing(), isShowing);
     EXPECT_EQ(popup->CanvasGroup().BlocksHits(), isShowing);
+    EXPECT_EQ(popup->CanvasGroup().Alpha(), isShowing ? 1 : 0);
     EXPECT_TRUE(popup->Object().IsActive());
   };
   expect(false);
