@@ -229,6 +229,26 @@ TEST_F(TouchTest, ShapesTurnAndScaleWithTheirObject) {
   }
 }
 
+TEST_F(TouchTest, AnOutlineFollowsWhatThePictureShows) {
+  SceneObject& leaf = World::NewObject("leaf");
+  Picture& picture = leaf.Add<Picture>();
+  picture.SetImage(Image::Bring("test", "triangle",
+                                R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">
+                                <path d="M0 100L100 100L0 0Z"/></svg>)"));
+  picture.SetSize({4, 2});
+  picture.SetPivot({0, 0});
+  Collider& collider = leaf.Add<Collider>();
+  collider.SetShape(EShape::Outline);
+  EXPECT_TRUE(collider.Contains({0.5f, 1.5f}));
+  EXPECT_TRUE(collider.Contains({3.5f, 0.1f}));
+  EXPECT_FALSE(collider.Contains({3, 1.5f}));
+  picture.SetFlipX(true);
+  EXPECT_TRUE(collider.Contains({3, 1.4f}));
+  EXPECT_FALSE(collider.Contains({0.5f, 1.5f}));
+  picture.SetImage({});  // then its box
+  EXPECT_TRUE(collider.Contains({0.5f, 1.5f}));
+}
+
 TEST_F(TouchTest, TriggersTellBothObjectsIfOneHasABody) {
   Make<Feeler>("leaf", {0, 0});
   Make<Feeler>("board", {0, 0});  // rests below the leaf: neither has a body
