@@ -162,8 +162,8 @@ std::vector<Vec2> OutlineOf(const AlphaGrid& alpha) {
     if (first > last) continue;
     for (int x : {first, last + 1}) {
       for (int y : {row, row + 1}) {
-        points.emplace_back(static_cast<float>(x) / static_cast<float>(alpha.width),
-                            static_cast<float>(y) / static_cast<float>(alpha.height));
+        points.emplace_back(static_cast<float>(x) / static_cast<float>(alpha.width) - 0.5f,
+                            static_cast<float>(y) / static_cast<float>(alpha.height) - 0.5f);
       }
     }
   }

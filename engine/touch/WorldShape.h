@@ -32,7 +32,7 @@ std::vector<ConvexPiece> CirclePieces(Vec2 center, float radius);
 std::vector<ConvexPiece> CapsulePieces(Vec2 center, Vec2 size);
 // The corners may stand in either order and leave dents.
 std::vector<ConvexPiece> PolygonPieces(std::vector<Vec2> corners);
-// A tight band around all that the image shows, in a box from (0, 0) to (1, 1).
+// A tight band around all that the image shows, in a box of size 1 around the middle.
 std::vector<Vec2> OutlineOf(const AlphaGrid& alpha);
 
 // The same shape turned, scaled and moved.
