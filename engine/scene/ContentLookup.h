@@ -10,7 +10,7 @@
 
 // "TeaLevel" of "Cooking::LevelTea::TeaLevel".
 std::string_view ShortName(std::string_view fullName);
-// The source file that registered it.
+// The source file that registered it, from the top folder: "game/kits/Tool.cpp".
 std::string_view FileOfType(const ContentType& type);
 
 // A member of the class or of one of its bases; the offset leads from the class to the base.

@@ -110,7 +110,18 @@ std::vector<const ContentType*> AllContentTypes() {
   return types;
 }
 
-std::string_view FileOfType(const ContentType& type) { return FilledRegistry().files.at(&type); }
+std::string_view FileOfType(const ContentType& type) {
+  std::string_view file = FilledRegistry().files.at(&type);
+  // The compiler may have been told any way to the top folder.
+  std::size_t top = 0;
+  for (std::string_view folder : {"/engine/", "/game/"}) {
+    std::size_t at = file.rfind(folder);
+    if (at != file.npos) top = std::max(top, at + 1);
+  }
+  constexpr std::string_view kTests = "tests/";
+  if (file.substr(0, top).ends_with(kTests)) top -= kTests.size();
+  return file.substr(top);
+}
 
 std::optional<FoundField> FindField(const ContentType& type, std::string_view name) {
   for (const ContentField& field : type.fields) {

@@ -95,11 +95,7 @@ void TemplateReader::Under(std::string_view key, const std::function<void()>& re
 bool TemplateReader::MayName(const ContentType& type) const {
   if (!_tally.limits.isForeign) return true;
   std::string_view file = FileOfType(type);
-  auto isIn = [&](std::string_view folder) {
-    std::size_t at = file.rfind(folder);
-    return at != file.npos && file.find("game/", at + folder.size()) == file.npos;
-  };
-  return isIn("engine/") || isIn("game/kits/") || isIn("game/levels/");
+  return file.starts_with("engine/") || file.starts_with("game/kits/") || file.starts_with("game/levels/");
 }
 
 // Whatever a file asks for, it can't keep the game busy for ever.

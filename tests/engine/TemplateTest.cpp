@@ -1,8 +1,10 @@
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include <sstream>
 
 #include "engine/base/Files.h"
+#include "engine/draw/Picture.h"
 #include "engine/scene/Content.h"
 #include "engine/scene/World.h"
 
@@ -306,6 +308,48 @@ Room: %Caller.OnDone."Twin.SetEnabled(true)": both Lamp and Caller can SetEnable
   EXPECT_EQ(Content::MistakesOf(file), wanted);
   EXPECT_THROW(Content::Make(file), Content::Mistake);
   EXPECT_TRUE(World::Roots().empty());
+}
+
+TEST_F(TemplateTest, LevelsFromOutsideStayInTheirBounds) {
+  SceneObject& level = Content::MakeForeign(FileWith(R"json({
+    "art": { "dot": "<svg viewBox=\"0 0 8 4\"><path d=\"M0 0h8v4z\"/></svg>" },
+    "Level": { "Picture": { "_image": "dot" }, "shown": "Level.SetTag(seen)" } })json"));
+  EXPECT_EQ(level.Get<Picture>()->Image().Aspect(), 0.5f);
+  EXPECT_EQ(level.Tag(), "seen");
+  World::Clear();
+
+  std::string prop = Files::Path(FileWith(R"json({ "Prop": {} })json")).stem().string();
+  std::string deep(100'000, '[');
+  std::string wide = R"({"A": {"children": {)";
+  for (int i = 0; i < 9; ++i) {
+    std::string next = fmt::format(R"({{"like": "L{}"}})", i + 1);
+    wide += fmt::format(R"("L{0}": {{"children": {{"a": {1}, "b": {1}, "c": {1}, "d": {1}, "e": {1}}}}},)", i,
+                        next);
+  }
+  wide += R"("L9": {}}}})";
+  const std::pair<std::string, const char*> cases[] = {
+      {R"json({"A": {"%Lamp": {}}})json", "may not use this class"},
+      {R"json({"A": {"shown": "%Caller.Note(x)"}})json", "may not use Kitchens::Caller"},
+      {R"json({"A": {"like": ")json" + prop + R"json("}})json", "there is no object or file"},
+      {R"json({"A": {"Picture": {"_image": "../../game/art/dot"}}})json", "there is no picture"},
+      {R"json({"A": {"children": {"B": {"repeat": 4000000000}}}})json", "too many"},
+      {R"json({"lists": {"L": [{"repeat": "L"}]}, "A": {"repeat": "L"}})json", "without end"},
+      {R"json({"A": {}, "B": {}})json", "is one object"},
+      {R"json({"A": {"tag": "\ud800"}})json", "line 1"},
+      {R"json([1, 2])json", "wants objects"},
+      {wide, "add up to too much"},
+      {deep, "nested too deeply"},
+      {"", "line 1"},
+  };
+  for (const auto& [text, reason] : cases) {
+    try {
+      Content::MakeForeign(FileWith(text));
+      ADD_FAILURE() << text.substr(0, 100);
+    } catch (const Content::Mistake& mistake) {
+      EXPECT_THAT(mistake.what(), testing::HasSubstr(reason));
+    }
+    EXPECT_TRUE(World::Roots().empty());
+  }
 }
 
 TEST(ContentTypes, AllBasesAreRegistered) {
