@@ -1,0 +1,80 @@
+#include "game/kits/sorting/ItemDraggable.h"
+
+#include "engine/base/Random.h"
+#include "engine/touch/Pointer.h"
+#include "game/framework/UIManager.h"
+
+namespace LevelMedicineSort {
+
+CONTENT_TYPE(DragAnimation);
+CONTENT_TYPE(ItemDraggable);
+
+void DragAnimation::OnWake() {
+  if (sortingOrder) Order = 0;
+  defaultScale = Object().Scale().XY();
+}
+
+void DragAnimation::OnBeginDrag() {
+  if (sortingOrder) Object().Get<Picture>()->SetOrder(++Order);
+  if (rotate) Turn(*this, 0, 0.2f);
+  if (scale) Scale(*this, defaultScale * 1.1f, 0.2f);
+}
+
+// It stays in front of what was taken before.
+void DragAnimation::OnEndDrag() {
+  if (rotate) Turn(*this, static_cast<float>(Random::Range(-10, 10)), 0.2f);
+  if (scale) Scale(*this, Vec3(defaultScale), 0.2f);
+}
+
+void ItemDraggable::OnWake() {
+  if (autoConnectDragAnimation) dragAnimation = Object().Get<DragAnimation>();
+}
+
+Vec3 ItemDraggable::GetMouseWorldPos() { return Pointer::WorldPosition(); }
+
+void ItemDraggable::Disable() {
+  collider2d->SetEnabled(false);
+  SetEnabled(false);
+}
+
+void ItemDraggable::SetInteractable(bool isInteractable) {
+  collider2d->SetEnabled(isInteractable);
+  isDragging = false;
+}
+
+void ItemDraggable::OnColliderDown() {
+  if (UIManager::Instance().IsPointerOverUIObject()) return;
+  offset = Position() - GetMouseWorldPos();
+  if (dragAnimation) dragAnimation->OnBeginDrag();
+  OnBeginDrag.Raise();
+  isDragging = true;
+}
+
+void ItemDraggable::OnFrame() {
+  if (!isDragging || UIManager::Instance().IsPointerOverUIObject()) return;
+  SetPosition(GetMouseWorldPos() + offset);
+  Clamp();
+}
+
+void ItemDraggable::Clamp() {
+  Vec3 place = Position();
+  Vec3 inside = place;
+  if (limitTopLeft) {
+    Vec3 corner = limitTopLeft->Position();
+    inside = {std::max(inside.x, corner.x), std::min(inside.y, corner.y), inside.z};
+  }
+  if (limitBotRight) {
+    Vec3 corner = limitBotRight->Position();
+    inside = {std::min(inside.x, corner.x), std::max(inside.y, corner.y), inside.z};
+  }
+  if (inside != place) SetPosition(inside.WithZ(0));
+}
+
+void ItemDraggable::OnColliderUp() {
+  if (!isDragging) return;
+  if (dragAnimation) dragAnimation->OnEndDrag();
+  OnEndDrag.Raise();
+  isDragging = false;
+}
+
+}  // namespace LevelMedicineSort
