@@ -16,13 +16,16 @@ constexpr float kSpeed = 20;          // world units a second
 constexpr double kPatience = 20;      // seconds until something has to be ready
 constexpr double kStepPatience = 60;  // seconds until a step has to begin
 constexpr float kArrived = 0.05f;
+constexpr float kGain = 0.35f;  // what is held follows two frames late: more than this overshoots
 
 bool IsInterface(const SceneObject& object) {
   Ref<Canvas> canvas = object.FindAbove<Canvas>();
   return canvas && canvas->Kind() == ECanvas::Interface;
 }
 
-const Camera& CameraOf(const SceneObject& object) { return IsInterface(object) ? Camera::Ui() : Camera::Level(); }
+const Camera& CameraOf(const SceneObject& object) {
+  return IsInterface(object) ? Camera::Ui() : Camera::Level();
+}
 
 // The box in which an object can be touched and seen; nothing but its place where it has no picture.
 Bounds BoxOf(const SceneObject& object) {
@@ -45,7 +48,8 @@ std::vector<Vec2> PointsOf(const Bounds& box) {
   return points;
 }
 
-// What a press at a pixel would reach belongs to the object, or nothing does: then it is polled by the level itself.
+// What a press at a pixel would reach belongs to the object, or nothing does: then it is polled by the level
+// itself.
 bool CanPress(const SceneObject& object, Vec2 pixel) {
   Ref<SceneObject> target = Pointer::TargetAt(pixel);
   return !target || target->IsBelow(object) || object.IsBelow(*target);
@@ -65,8 +69,10 @@ std::optional<Vec2> PressPoint(const SceneObject& object) {
   return {};
 }
 
-void CollectNamed(SceneObject& object, std::string_view name, bool below, std::vector<Ref<SceneObject>>& found) {
-  bool fits = name.ends_with('*') ? object.Name().starts_with(name.substr(0, name.size() - 1)) : object.Name() == name;
+void CollectNamed(SceneObject& object, std::string_view name, bool below,
+                  std::vector<Ref<SceneObject>>& found) {
+  bool fits = name.ends_with('*') ? object.Name().starts_with(name.substr(0, name.size() - 1))
+                                  : object.Name() == name;
   if (below && fits) found.emplace_back(object);
   for (SceneObject* child : object.Children()) CollectNamed(*child, name, true, found);
 }
@@ -89,7 +95,8 @@ Task Finger::PlayAll() {
     }
     _gesture = nullptr;
   } catch (const std::exception& trouble) {
-    _trouble = fmt::format("line {}, {}: {}{}", _gesture->line, _gesture->verb, trouble.what(), RunningSteps());
+    _trouble =
+        fmt::format("line {}, {}: {}{}", _gesture->line, _gesture->verb, trouble.what(), RunningSteps());
   }
   _held = false;
   Pointer::Feed(_pixel, false);
@@ -128,7 +135,8 @@ std::string Finger::RunningSteps() const {
   std::string names;
   if (SceneObject* level = _level()) {
     for (const auto& step : level->FindAll<Step>()) {
-      if (step->StepState() == StepState::Playing) names += (names.empty() ? "" : ", ") + step->Object().Name();
+      if (step->StepState() == StepState::Playing)
+        names += (names.empty() ? "" : ", ") + step->Object().Name();
     }
   }
   return names.empty() ? " (no step is running)" : " (running: " + names + ")";
@@ -149,7 +157,8 @@ Task Finger::AwaitStep() {
   while (true) {
     _step = FindOne(_stepName);
     if (_step && !StepIsOver()) co_return;
-    if (Clock::RealTime() > until) Fail(_step ? _stepName + " does not begin" : "there is no step " + _stepName);
+    if (Clock::RealTime() > until)
+      Fail(_step ? _stepName + " does not begin" : "there is no step " + _stepName);
     co_await NextFrame();
   }
 }
@@ -163,7 +172,8 @@ Task Finger::AwaitReady(const std::string& name) {
     _thing = FindOne(name);
     _anchor = _thing;
     // "Tool/Tip" presses the tool and steers its tip.
-    if (_thing && !_thing->Get<Collider>() && !_thing->Get<Picture>() && name.find('/') != std::string::npos) {
+    if (_thing && !_thing->Get<Collider>() && !_thing->Get<Picture>() &&
+        name.find('/') != std::string::npos) {
       _thing = FindOne(name.substr(0, name.rfind('/')));
     }
     if (_thing) {
@@ -226,7 +236,7 @@ Task Finger::Bring(Vec3 goal, float restSeconds) {
     if (Distance(last, _anchor->Position()) > 0.001f) stuckSince = Clock::RealTime();
     last = _anchor->Position();
     if (Clock::RealTime() - stuckSince > std::max(0.4f, restSeconds)) co_return;
-    if (!arrived) MovePixel(way);
+    if (!arrived) MovePixel(way * kGain);
     co_await NextFrame();
   }
 }
@@ -305,7 +315,8 @@ Task Finger::Hold() {
     Pointer::Feed(_pixel, true);
     co_await NextFrame();
   }
-  if (_gesture->seconds < 0 && !StepIsOver()) Fail("the step goes on however long " + _gesture->things[0] + " is held");
+  if (_gesture->seconds < 0 && !StepIsOver())
+    Fail("the step goes on however long " + _gesture->things[0] + " is held");
   co_await Release();
 }
 
@@ -313,7 +324,10 @@ Task Finger::Swipe() {
   co_await AwaitReady(_gesture->things[0]);
   if (onGesture) onGesture(*_gesture);
   const std::string& way = _gesture->text;
-  Vec2 step = way == "left" ? Vec2(-1, 0) : way == "right" ? Vec2(1, 0) : way == "up" ? Vec2(0, 1) : Vec2(0, -1);
+  Vec2 step = way == "left"    ? Vec2(-1, 0)
+              : way == "right" ? Vec2(1, 0)
+              : way == "up"    ? Vec2(0, 1)
+                               : Vec2(0, -1);
   co_await Press(*PressPoint(*_thing));
   for (int frame = 0; frame < 12; ++frame) {
     MovePixel(step * 10000);

@@ -9,7 +9,7 @@
 // One line of a play: "Carry: drag Scoop/Tip to Plate to Pot, again".
 struct Gesture {
   int line = 0;
-  std::string step;                 // the step it waits for; empty to go on within the last one
+  std::string step;  // the step it waits for; empty to go on within the last one
   std::string verb;
   std::vector<std::string> things;  // what is touched, moved or looked at; places come after the first
   Vec2 by;                          // drag … by

@@ -4,7 +4,8 @@
 
 namespace LevelMedicineSort {
 
-// How a sorted thing answers the finger: in front of the others, upright and a little bigger while it is held.
+// How a sorted thing answers the finger: in front of the others, upright and a little bigger while it is
+// held.
 class DragAnimation : public Component {
  public:
   void OnBeginDrag();
@@ -21,7 +22,8 @@ class DragAnimation : public Component {
   BOOST_DESCRIBE_CLASS(DragAnimation, (Component), (), (), (sortingOrder, rotate, scale))
 };
 
-// A thing to sort. It follows the finger inside its limits, and stays where it is let go unless a listener moves it.
+// A thing to sort. It follows the finger inside its limits, and stays where it is let go unless a listener
+// moves it.
 class ItemDraggable : public Component {
  public:
   Event<> OnBeginDrag;
@@ -52,7 +54,7 @@ class ItemDraggable : public Component {
   void Clamp();
 
   BOOST_DESCRIBE_CLASS(ItemDraggable, (Component), (OnBeginDrag, OnEndDrag, Disable, SetInteractable),
-                       (autoConnectDragAnimation, limitTopLeft, limitBotRight, dragAnimation), ())
+                       (autoConnectDragAnimation, limitTopLeft, limitBotRight, collider2d, dragAnimation), ())
 };
 
 }  // namespace LevelMedicineSort

@@ -16,7 +16,8 @@ void Level1V3::OnEndDrag() {
     isAnyFree = true;
     if (FlatDistance(draggable->Position(), point->Position()) <= distance) return Place(*point);
   }
-  if (isAnyFree) tween = Turn(*draggable, static_cast<float>(Random::Range(-10, 10)), 0.1f).Ease(EEase::Linear);
+  if (isAnyFree)
+    tween = Turn(*draggable, static_cast<float>(Random::Range(-10, 10)), 0.1f).Ease(EEase::Linear);
 }
 
 void Level1V3::Place(SceneObject& point) {
@@ -32,7 +33,8 @@ void Level1V3::Place(SceneObject& point) {
 
 Task Level1V3::CountForRunningStep() {
   auto isCounting = [] {
-    return Current && Current->StepState() == ::StepState::Playing && !Current->IsStepCompleted() && !Current->IsEnding();
+    return Current && Current->StepState() == ::StepState::Playing && !Current->IsStepCompleted() &&
+           !Current->IsEnding();
   };
   if (!isCounting()) co_await Until(isCounting);
   Vessar::StepConditionDetector::CountAction.Raise();
@@ -41,5 +43,7 @@ Task Level1V3::CountForRunningStep() {
 void Level1V3::RandomPosition() {
   draggable->SetInteractable(false);
   Vec3 hop(Random::Range(-0.3f, 0.3f), Random::Range(-0.3f, 0.3f));
-  Move(*draggable, draggable->Position() + hop, 0.3f).OnComplete({this, [this] { draggable->SetInteractable(true); }});
+  Move(*draggable, draggable->Position() + hop, 0.3f).OnComplete({this, [this] {
+                                                                    draggable->SetInteractable(true);
+                                                                  }});
 }

@@ -2,8 +2,8 @@
 #include "game/kits/condition/ConditionStep.h"
 #include "game/kits/sorting/ItemDraggable.h"
 
-// One thing that belongs on one of several points. Dropped near a free one it snaps there, for good, and counts for the
-// step that runs: the things may be sorted in any order.
+// One thing that belongs on one of several points. Dropped near a free one it snaps there, for good, and
+// counts for the step that runs: the things may be sorted in any order.
 class Level1V3 : public Vessar::ConditionStep {
  public:
   Event<> OnDone;
