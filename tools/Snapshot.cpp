@@ -27,8 +27,8 @@ void SaveSheet(const std::vector<fs::path>& pictures, const fs::path& file) {
     if (!sheet) {
       int count = static_cast<int>(pictures.size());
       int rows = (count + kInRow - 1) / kInRow;
-      sheet.reset(SDL_CreateRGBSurfaceWithFormat(0, std::min(count, kInRow) * (width + kGap),
-                                                 rows * (height + kGap), 32, SDL_PIXELFORMAT_RGBA32));
+      sheet.reset(SDL_CreateRGBSurfaceWithFormat(0, std::min(count, kInRow) * (width + kGap), rows * (height + kGap), 32,
+                                                 SDL_PIXELFORMAT_RGBA32));
     }
     int column = static_cast<int>(i) % kInRow;
     int row = static_cast<int>(i) / kInRow;
@@ -43,8 +43,7 @@ void SaveSheet(const std::vector<fs::path>& pictures, const fs::path& file) {
 Vec2 SizeOf(const std::string& shape) {
   float width = 0;
   float height = 0;
-  if (std::sscanf(shape.c_str(), "%f:%f", &width, &height) != 2)
-    throw std::runtime_error("a shape is like 9:16");
+  if (std::sscanf(shape.c_str(), "%f:%f", &width, &height) != 2) throw std::runtime_error("a shape is like 9:16");
   return {540, std::round(540 * height / width)};
 }
 
@@ -69,12 +68,9 @@ int RunSnapshot(const Command::Words& words) {
     SceneObject& object = World::NewObject("Finger");
     World::KeepAlive(object);
     Finger& finger = object.Add<Finger>();
-    finger.onGesture = [&](const Gesture& gesture) {
-      take(gesture.step.empty() ? gesture.verb : gesture.step);
-    };
+    finger.onGesture = [&](const Gesture& gesture) { take(gesture.step.empty() ? gesture.verb : gesture.step); };
     while (!run.Level() && Clock::RealTime() < 30) run.Frame();
-    finger.Play(ReadScript(Files::Read(FolderOf(level) / "play.txt").value_or("")),
-                [&] { return run.Level(); });
+    finger.Play(ReadScript(Files::Read(FolderOf(level) / "play.txt").value_or("")), [&] { return run.Level(); });
     while (!finger.IsDone()) run.Frame();
     take("end");
     for (double until = Clock::RealTime() + 30; !run.IsWinShown() && Clock::RealTime() < until;) run.Frame();
@@ -90,7 +86,6 @@ int RunSnapshot(const Command::Words& words) {
   return 0;
 }
 
-const Command snapshot("snapshot", "takes a picture of each step of a play: snapshot LEVEL [9:16]",
-                       &RunSnapshot);
+const Command snapshot("snapshot", "takes a picture of each step of a play: snapshot LEVEL [9:16]", &RunSnapshot);
 
 }  // namespace
