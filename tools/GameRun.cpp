@@ -64,22 +64,19 @@ int GameRun::HeartsLeft() const {
   return hearts && hearts->IsShow() ? hearts->HeartAmount() : 5;
 }
 
-int GameRun::Stars() const {
-  const LevelConfig* config = LevelManager::Instance().CurLevelConfig();
-  auto* result = config ? Tovari::SaveData::UserData::Player().GetLevel(config->LevelId) : nullptr;
-  return result ? result->Star : 0;
-}
+int GameRun::Stars() const { return Tovari::SaveData::UserData::Player().Data().StarAmount; }
 
 bool GameRun::IsWinShown() const {
   Ref<WinPopupUI> popup = World::Find<WinPopupUI>();
-  return popup && popup->IsRunning();
+  return popup && popup->IsShowing();
 }
 
 std::filesystem::path FolderOf(const std::string& level) { return Files::Asset("game/levels/" + level); }
 
 std::vector<std::string> AllLevels() {
   std::vector<std::string> levels;
-  Json table = Json::parse(Files::Read(Files::Asset("game/levels/levels.json")).value_or("[]"), nullptr, true, true);
+  Json table =
+      Json::parse(Files::Read(Files::Asset("game/levels/levels.json")).value_or("[]"), nullptr, true, true);
   for (const Json& line : table) {
     if (line.contains("level")) levels.push_back(line["level"]);
   }
@@ -98,7 +95,8 @@ std::vector<std::string> ChosenLevels(const std::vector<std::string>& words) {
     bool isDemo = !std::filesystem::exists(FolderOf(word)) &&
                   std::filesystem::exists(FolderOf(std::string(kDemos) + word));
     levels.push_back((isDemo ? std::string(kDemos) : "") + word);
-    if (!std::filesystem::exists(FolderOf(levels.back()))) throw std::runtime_error("there is no level " + word);
+    if (!std::filesystem::exists(FolderOf(levels.back())))
+      throw std::runtime_error("there is no level " + word);
   }
   return levels;
 }
@@ -152,7 +150,8 @@ int RunForEach(const std::vector<std::string>& levels, std::string (*job)(const 
       waitpid(child.process, &status, 0);
       bool good = WIFEXITED(status) && WEXITSTATUS(status) == 0;
       if (!good && child.told.empty()) child.told = "it crashed";
-      std::printf("%s %s%s%s\n", good ? "ok    " : "FAILED", child.level.c_str(), good ? "" : ": ", child.told.c_str());
+      std::printf("%s %s%s%s\n", good ? "ok    " : "FAILED", child.level.c_str(), good ? "" : ": ",
+                  child.told.c_str());
       std::fflush(stdout);
       ++(good ? passed : failed);
       running.erase(running.begin() + static_cast<std::ptrdiff_t>(i));

@@ -19,7 +19,7 @@ class GameRun {
   const std::vector<std::string>& Errors() const { return _errors; }
 
   int HeartsLeft() const;
-  int Stars() const;       // of the last result of the level
+  int Stars() const;  // all that were won since the start
   bool IsWinShown() const;
 
  private:
@@ -33,6 +33,6 @@ std::vector<std::string> AllLevels();
 std::vector<std::string> ChosenLevels(const std::vector<std::string>& words);
 std::filesystem::path FolderOf(const std::string& level);
 
-// Runs one job for each level, several at once, each in a process of its own: what one level breaks stays with it.
-// `job` returns what went wrong, or nothing. Tells each result and closes with "N passed, N failed".
+// Runs one job for each level, several at once, each in a process of its own: what one level breaks stays
+// with it. `job` returns what went wrong, or nothing. Tells each result and closes with "N passed, N failed".
 int RunForEach(const std::vector<std::string>& levels, std::string (*job)(const std::string& level));

@@ -1,0 +1,104 @@
+#include "engine/base/Random.h"
+#include "engine/draw/Window.h"
+#include "engine/scene/World.h"
+#include "game/framework/UIManager.h"
+#include "game/shell/ConfirmPopupUI.h"
+#include "game/shell/HeartHandler.h"
+#include "game/shell/HintPopupUI.h"
+#include "game/shell/HomeScreenUI.h"
+#include "game/shell/LevelManager.h"
+#include "game/shell/LosePopups.h"
+#include "game/shell/RateUsPopup.h"
+#include "game/shell/SettingPopupUI.h"
+#include "game/shell/SkipPopupUI.h"
+#include "game/shell/UnlockLevelPopupUI.h"
+#include "tools/Command.h"
+#include "tools/GameRun.h"
+#include "tools/Sheet.h"
+
+namespace {
+
+void Pass(GameRun& run, float seconds) {
+  for (float passed = 0; passed < seconds; passed += Clock::kFrame) run.Frame();
+}
+
+// Goes through the game's face: each screen and popup half on its way and at rest.
+int RunScreens(const Command::Words& words) {
+  std::string shape = words.empty() ? "9:16" : words[0];
+  if (!Window::Open({.title = "Screens", .size = WindowOf(shape), .offscreen = true})) return 1;
+  Random::Seed(1);
+  std::string name = "screens-" + shape;
+  std::ranges::replace(name, ':', 'x');
+  Sheet sheet(name);
+  {
+    GameRun run("");
+    Pass(run, 3);
+    sheet.Take("loading");
+    Pass(run, 4);
+    sheet.Take("home");
+
+    UIManager& views = UIManager::Instance();
+    LevelManager& levels = LevelManager::Instance();
+    auto show = [&](const std::string& view, UIBase& popup) {
+      Pass(run, 0.2f);
+      sheet.Take(view + "-arrives");
+      Pass(run, 1);
+      sheet.Take(view);
+      popup.OnHide();
+      Clock::SetTimeScale(1);
+      Pass(run, 0.2f);
+    };
+    show("settings", *views.Show<SettingPopupUI>());
+    Ref<UnlockLevelPopupUI> unlock = views.Show<UnlockLevelPopupUI>();
+    unlock->SetCurrentLevelSelectedData(2, {}, {});
+    show("unlock", *unlock);
+
+    views.Hide<HomeScreenUI>();
+    levels.PlayLevel(2);
+    Pass(run, 1);
+    sheet.Take("level");
+    HeartHandler::Instance().Wrong();
+    Pass(run, 0.3f);
+    sheet.Take("wrong");
+    Pass(run, 1);
+    HeartHandler::Instance().Correct();
+    Pass(run, 0.3f);
+    sheet.Take("correct");
+    Pass(run, 1);
+
+    Ref<SettingPopupUI> pause = views.Show<SettingPopupUI>();
+    pause->ShowWithPauseUI();
+    show("pause", *pause);
+    Ref<ConfirmPopupUI> confirm = views.Get<ConfirmPopupUI>();
+    confirm->SetShowPopup("WARNING", "Are you sure you want to exit the game? Your progress will be lost", {},
+                          PopupType::Quit);
+    show("confirm", *confirm);
+    show("skip", *views.Show<SkipPopupUI>());
+    show("hint", *views.Show<HintPopupUI>());
+    show("continue", *views.Show<ContinuePopupUI>());
+    show("what-a-pity", *views.Show<WhatAPityPopupUI>());
+    show("lose", *views.Show<LosePopupUI>());
+    show("rate-us", *views.Show<RateUsPopup>());
+
+    levels.ContinueTime();
+    levels.StartCutscene(true);
+    Pass(run, 0.2f);
+    sheet.Take("cutscene");
+    levels.EndCutscene();
+    levels.WinLevel(0.1f);
+    Pass(run, 0.4f);
+    sheet.Take("win-arrives");
+    Pass(run, 0.6f);
+    sheet.Take("win-counts");
+    Pass(run, 2);
+    sheet.Take("win");
+    for (const std::string& error : run.Errors()) std::printf("error: %s\n", error.c_str());
+  }
+  Window::Close();
+  sheet.Save();
+  return 0;
+}
+
+const Command screens("screens", "takes a picture of each screen and popup: screens [9:16]", &RunScreens);
+
+}  // namespace
