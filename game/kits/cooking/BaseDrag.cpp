@@ -1,0 +1,117 @@
+#include "game/kits/cooking/BaseDrag.h"
+
+#include "engine/touch/Pointer.h"
+#include "game/shell/TimeScaleWatcher.h"
+
+CONTENT_TYPE(BaseDrag);
+CONTENT_TYPE(DragDetectByCollider);
+
+void BaseDrag::OnWake() { TimeScaleWatcher::OnChangeTimeScale.Add(this, &BaseDrag::OnChangeTimeScale); }
+
+void BaseDrag::OnChangeTimeScale(float timeScale) {
+  if (timeScale != 0) return;
+  ForceStopDrag();
+  BackToOriginScale();
+  if (_isSavedPosition) ResetPosition();
+}
+
+Collider& BaseDrag::DragCollider() {
+  if (!dragCollider) dragCollider = Object().Get<Collider>();
+  return *dragCollider;
+}
+
+void BaseDrag::SetActiveDrag(bool isActive) {
+  ++_switches;
+  canDrag = isActive;
+  DragCollider().SetEnabled(isActive);
+  if (!isActive) isDragging = false;
+}
+
+void BaseDrag::SavePosition() {
+  _wayHome.home = Position().XY();
+  _isSavedPosition = true;
+}
+
+void BaseDrag::AddEvents(Callback<> beginDrag, Callback<> drag, Callback<> endDrag) {
+  if (beginDrag) _onBeginDrag.Add(std::move(beginDrag));
+  if (drag) _onDrag.Add(std::move(drag));
+  if (endDrag) _onEndDrag.Add(std::move(endDrag));
+}
+
+void BaseDrag::RemoveEvents(const Callback<>& beginDrag, const Callback<>& drag, const Callback<>& endDrag) {
+  if (beginDrag) _onBeginDrag.Remove(beginDrag);
+  if (drag) _onDrag.Remove(drag);
+  if (endDrag) _onEndDrag.Remove(endDrag);
+}
+
+void BaseDrag::RemoveAllEvents() {
+  BackToOriginScale();
+  TimeScaleWatcher::OnChangeTimeScale.Remove(this, &BaseDrag::OnChangeTimeScale);
+  for (Event<>* event : {&_onBeginDrag, &_onDrag, &_onEndDrag, &_onBeginDragEditor, &_onEndDragEditor}) {
+    event->RemoveAll();
+  }
+}
+
+void BaseDrag::CalculateOffset() {
+  _offset = isOffsetWithMouse ? (Position() - Pointer::WorldPosition()).XY() : Vec2();
+}
+
+void BaseDrag::OnColliderDown() {
+  if (!canDrag || Pointer::IsOverUi()) return;
+  CalculateOffset();
+  isDragging = true;
+  _wayHome.Arm();
+  _onBeginDrag.Raise();
+  _onBeginDragEditor.Raise();
+  // A listener may have let it go again: then there is nothing to undo later.
+  if (isDragging && useScaleWhenDrag) _heldScale.Raise(Object(), _scaleWhenDrag);
+}
+
+void BaseDrag::OnFrame() {
+  if (!isDragging) return;
+  _onDrag.Raise();
+  if (isDragging) SetPosition(Pointer::WorldPosition().XY() + _offset);
+}
+
+// A release over the interface is a release too: otherwise the prop would stick to the finger.
+void BaseDrag::OnColliderUp() {
+  if (!canDrag) return;
+  isDragging = false;
+  _onEndDrag.Raise();
+  _onEndDragEditor.Raise();
+  BackToOriginScale();
+  if (autoResetPos) ResetPosition();
+}
+
+void BaseDrag::ForceReleaseDrag() {
+  ForceStopDrag();
+  OnColliderUp();
+}
+
+void BaseDrag::ResetPosition(Callback<> callback) { ResetPosition(_defaultResetTime, std::move(callback)); }
+
+void BaseDrag::ResetPosition(float duration, Callback<> callback) {
+  ResetPosition(DragCollider().IsEnabled(), duration, std::move(callback));
+}
+
+void BaseDrag::ResetPosition(bool isActiveDrag, Callback<> callback) {
+  ResetPosition(isActiveDrag, _defaultResetTime, std::move(callback));
+}
+
+void BaseDrag::ResetPosition(bool isActiveDrag, float duration, Callback<> callback) {
+  if (!_wayHome.Take()) return;
+  SetActiveDrag(false);
+  _wayHome.Go(Object(), duration, {this, [this, isActiveDrag, callback, switches = _switches] {
+                                     if (_switches == switches) SetActiveDrag(isActiveDrag);
+                                     callback();
+                                     OnResetPosDone.Raise();
+                                   }});
+}
+
+void DragDetectByCollider::OnFrame() {
+  if (!isDragging) return;
+  BaseDrag::OnFrame();
+  if (!_detectCollider) return;
+  results = _detectCollider->Overlaps(_contactFilter);
+  OnCheckDetect.Raise(!results.empty());
+}

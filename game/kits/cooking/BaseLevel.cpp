@@ -1,0 +1,78 @@
+#include "game/kits/cooking/BaseLevel.h"
+
+#include "game/framework/AudioManager.h"
+#include "game/kits/cooking/BaseStep.h"
+#include "game/shell/CameraController.h"
+#include "game/shell/LevelManager.h"
+#include "game/shell/TimeScaleWatcher.h"
+#include "game/shell/VibrationManager.h"
+
+namespace Level {
+
+CONTENT_TYPE(BaseLevel);
+
+void BaseLevel::OnWake() { TimeScaleWatcher::OnChangeTimeScale.Add(this, &BaseLevel::OnChangeTimeScale); }
+
+void BaseLevel::OnTeardown() {
+  TimeScaleWatcher::OnChangeTimeScale.Remove(this, &BaseLevel::OnChangeTimeScale);
+  VibrationManager::Instance().StopVibrate();
+  StopAllSoundPlaying();
+}
+
+void BaseLevel::StartLevel() {
+  _soundUsingInLevels.clear();
+  CameraController::Instance().SetPosition(0, 0);
+  CameraController::Instance().SetSizeHasClamp(_startCamSize, true);
+  SetupAllStep();
+  GameLevel::StartLevel();
+}
+
+void BaseLevel::SetupAllStep() {
+  for (const auto& step : stepList) {
+    if (Ref<BaseStep> own = dynamic_cast<BaseStep*>(step.OrNull())) own->SetBaseLevel(*this);
+  }
+}
+
+void BaseLevel::EndLevel() {
+  StopAllSoundPlaying();
+  if (fxEndLevel) fxEndLevel->Play();
+  AudioManager::Instance().PlaySound(ESound::SFX_Blink);
+  GameLevel::EndLevel();
+}
+
+void BaseLevel::AddSound(ESound sound, bool isDependentUpdate) {
+  SoundInfor infor{sound, isDependentUpdate};
+  if (std::ranges::find(_soundUsingInLevels, infor) == _soundUsingInLevels.end())
+    _soundUsingInLevels.push_back(infor);
+}
+
+void BaseLevel::RemoveSound(ESound sound) { std::erase(_soundUsingInLevels, SoundInfor{sound}); }
+
+void BaseLevel::StopAllSoundPlaying() {
+  for (const SoundInfor& infor : _soundUsingInLevels) {
+    if (AudioManager::Instance().IsSoundPlaying(infor.ESound))
+      AudioManager::Instance().StopSound(infor.ESound);
+  }
+}
+
+void BaseLevel::OnChangeTimeScale(float timeScale) {
+  for (const SoundInfor& infor : _soundUsingInLevels) {
+    if (!infor.IsDependentUpdate) continue;
+    if (timeScale == 1) {
+      AudioHelper::PlaySoundIfNotPlaying(infor.ESound, true);
+    } else {
+      AudioManager::Instance().StopSound(infor.ESound);
+    }
+  }
+}
+
+void BaseLevel::StartCutscene(bool canSkipCutscene) {
+  LevelManager::Instance().StartCutscene(canSkipCutscene);
+}
+void BaseLevel::EndCutscene() { LevelManager::Instance().EndCutscene(); }
+void BaseLevel::SetWinLevel(float timeDelay) { LevelManager::Instance().WinLevel(timeDelay); }
+void BaseLevel::SetWinLevelWithoutOutro(float timeDelay) {
+  LevelManager::Instance().WinLevelWithoutOutro(timeDelay);
+}
+
+}  // namespace Level

@@ -1,0 +1,51 @@
+#pragma once
+#include "engine/draw/Effect.h"
+#include "game/framework/Sounds.h"
+#include "game/shell/GameLevel.h"
+
+// A sound that a level's steps started.
+struct SoundInfor {
+  ::ESound ESound = ::ESound::None;
+  bool IsDependentUpdate = false;  // it pauses and goes on with the game
+  bool operator==(const SoundInfor& other) const { return ESound == other.ESound; }
+};
+
+namespace Level {
+
+// The root of a cooking level: it places the camera, knows its steps' sounds and closes with an effect. Its
+// template wins it.
+class BaseLevel : public GameLevel {
+ public:
+  void StartLevel() override;
+  void EndLevel() override;
+
+  // A sound that is known already keeps its first record.
+  void AddSound(ESound sound, bool isDependentUpdate);
+  void RemoveSound(ESound sound);
+  void StopAllSoundPlaying();
+
+  void StartCutscene(bool canSkipCutscene);
+  void EndCutscene();
+  void SetWinLevel(float timeDelay);
+  void SetWinLevelWithoutOutro(float timeDelay);
+
+  void OnWake() override;
+  void OnTeardown() override;
+
+ protected:
+  Ref<Effect> fxEndLevel;
+
+ private:
+  void SetupAllStep();
+  void OnChangeTimeScale(float timeScale);
+
+  float _startCamSize = 10;
+  std::vector<SoundInfor> _soundUsingInLevels;
+
+  BOOST_DESCRIBE_CLASS(BaseLevel, (GameLevel),
+                       (StartCutscene, EndCutscene, SetWinLevel, SetWinLevelWithoutOutro,
+                        StopAllSoundPlaying),
+                       (fxEndLevel), (_startCamSize))
+};
+
+}  // namespace Level

@@ -1,0 +1,36 @@
+#include "game/kits/cooking/BaseStep.h"
+
+#include "game/framework/AudioManager.h"
+
+CONTENT_TYPE(BaseStep);
+
+void BaseStep::StartStep() {
+  if (_autoEnableWhenStepStart) Object().SetActive(true);
+  OnStartStep.Raise();
+  Step::StartStep();
+}
+
+void BaseStep::Finish() {
+  OnStepEnding.Raise();
+  After(_delayToNextStep, [this] { ActionAfterDelay(); });
+}
+
+void BaseStep::ActionAfterDelay() {
+  Step::Finish();
+  if (_autoDisableWhenStepEnd) Object().SetActive(false);
+}
+
+void BaseStep::AddCounting() {
+  if (!_useCountingCondition) return Log::Info("Please set true in field _useCountingCondition");
+  if (++currentCounting >= _maxCounting) DoneCouting();
+}
+
+void BaseStep::PlaySound(ESound sound, bool isLoop, bool isDependentUpdate) {
+  AudioManager::Instance().PlaySound(sound, 1, 0, isLoop);
+  baseLevel->AddSound(sound, isDependentUpdate);
+}
+
+void BaseStep::StopSound(ESound sound) {
+  AudioManager::Instance().StopSound(sound);
+  baseLevel->RemoveSound(sound);
+}
