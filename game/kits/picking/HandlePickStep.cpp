@@ -1,0 +1,44 @@
+#include "game/kits/picking/HandlePickStep.h"
+
+#include "game/shell/HeartHandler.h"
+#include "game/shell/VibrationManager.h"
+
+CONTENT_TYPE(HandlePickStep);
+
+void HandlePickStep::OnEnabled() {
+  for (const auto& item : _itemStep) item->OnCompleteStep.Add(this, &HandlePickStep::CheckEndStep);
+}
+
+void HandlePickStep::OnDisabled() {
+  for (const auto& item : _itemStep) {
+    if (item) item->OnCompleteStep.Remove(this, &HandlePickStep::CheckEndStep);
+  }
+}
+
+void HandlePickStep::StartStep() {
+  Step::StartStep();
+  HeartHandler::Instance().ReadyForNextStep();
+}
+
+void HandlePickStep::CheckEndStep() {
+  Log::Info(std::to_string(++_completeCount));
+  if (_completeCount < static_cast<int>(_itemStep.size())) return;
+  Log::Info("Done");
+  EndStep();
+}
+
+void HandlePickStep::CheckPickItem(Ref<HandlePickStepItem> item) {
+  if (stepState == ::StepState::Playing) {
+    PickJudge::Accept(item);
+    VibrationManager::Instance().Vibrate(50);
+    return;
+  }
+  if (item) item->ResetSortingAndScale();
+  PickJudge::Reject(item);
+  if (item) PickWrong.Raise();
+  OnPickWrong();
+}
+
+void HandlePickStep::OnPickWrong() {
+  if (_isShake) _judge.ShakeSilently(Object());
+}

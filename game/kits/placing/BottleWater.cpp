@@ -1,0 +1,78 @@
+#include "game/kits/placing/BottleWater.h"
+
+CONTENT_TYPE(BottleWater);
+
+void BottleWater::OnEnabled() {
+  _defaultRotationZ = Object().LocalAngles().z;
+  _pourTimer = 0;
+  _isPouring = _isPouringCompleted = false;
+  if (hasCap) {
+    _listeners.Add(&*buttonCap, buttonCap->OnButtonPressed, this, &BottleWater::OnButtonCapPressed);
+    _listeners.Add(&*buttonCap, buttonCap->OnButtonReleased, this, &BottleWater::OnButtonCapReleased);
+    _listeners.Add(&*capAnimation, capAnimation->OnEnd, this, &BottleWater::OnCapAnimCompleted);
+    buttonCap->SetInteractable(true);
+  }
+  ButtonObject& bottle = *buttonObjectAnim;
+  _listeners.Add(&bottle, bottle.OnButtonPressed, this, &BottleWater::OnButtonObjectAnimPressed);
+  _listeners.Add(&bottle, bottle.OnButtonReleased, this, &BottleWater::OnButtonObjectAnimReleased);
+  LevelManager& levels = LevelManager::Instance();
+  _listeners.Add(&levels, levels.CurLevelState.OnValueChanged, this,
+                 &BottleWater::CurLevelState_OnValueChanged);
+  _canPour = !hasCap;
+  bottle.SetInteractable(true);
+}
+
+void BottleWater::OnDisabled() { _listeners.End(); }
+
+void BottleWater::OnButtonCapPressed() {
+  capAnimation->Play("open");
+  buttonObjectAnim->SetInteractable(false);
+}
+
+void BottleWater::OnCapAnimCompleted() {
+  _canPour = true;
+  buttonObjectAnim->SetInteractable(true);
+  OnRemoveCapCompleted.Raise();
+}
+
+void BottleWater::OnButtonObjectAnimPressed() {
+  KillTweens(Object());
+  if (_canPour) waterFlow->SetActive(false);
+  Turn(*this, pourAngle, rotationSpeed).Local().OnComplete({this, [this] {
+                                                              if (!_canPour) return;
+                                                              waterFlow->SetActive(true);
+                                                              _isPouring = true;
+                                                              OnPouring.Raise();
+                                                            }});
+}
+
+void BottleWater::OnButtonObjectAnimReleased() {
+  TurnUpright();
+  if (!_canPour) return;
+  _isPouring = false;
+  waterFlow->SetActive(false);
+  OnPausePouring.Raise();
+}
+
+void BottleWater::TurnUpright() {
+  KillTweens(Object());
+  Turn(*this, _defaultRotationZ, rotationSpeed).Local().OnComplete({this, [this] {
+                                                                      if (std::exchange(_isPouringCompleted,
+                                                                                        false))
+                                                                        OnPourCompleted.Raise();
+                                                                    }});
+}
+
+void BottleWater::CurLevelState_OnValueChanged(ELevelState state) {
+  if (state == ELevelState::Pause) OnButtonObjectAnimReleased();
+}
+
+void BottleWater::OnFrame() {
+  if (!_isPouring) return;
+  _pourTimer += Clock::DeltaTime();
+  if (_pourTimer < pourDuration) return;
+  _pourTimer = 0;
+  _isPouringCompleted = true;
+  OnButtonObjectAnimReleased();
+  buttonObjectAnim->SetInteractable(false);
+}

@@ -1,0 +1,43 @@
+#include "game/kits/placing/StepPourLiquid.h"
+
+CONTENT_TYPE(StepPourLiquid);
+
+void StepPourLiquid::StartStep() {
+  ConditionStep::StartStep();
+  objectAnim->OnPourCompleted.Add(this, &StepPourLiquid::OnPourCompleted);
+  objectAnim->OnPouring.Add(this, &StepPourLiquid::OnPouring);
+  objectAnim->OnPausePouring.Add(this, &StepPourLiquid::OnPausePouring);
+  SetupFadeInOut();
+}
+
+void StepPourLiquid::Finish() {
+  ConditionStep::Finish();
+  objectAnim->OnPourCompleted.Remove(this, &StepPourLiquid::OnPourCompleted);
+  objectAnim->OnPouring.Remove(this, &StepPourLiquid::OnPouring);
+  objectAnim->OnPausePouring.Remove(this, &StepPourLiquid::OnPausePouring);
+}
+
+void StepPourLiquid::SetupFadeInOut() {
+  Sequence fades(*this);
+  for (const auto& picture : fadeInList) fades.At(0, Fade(*picture, 1, fadeDuration));
+  for (const auto& picture : fadeOutList) fades.At(0, Fade(*picture, 0, fadeDuration));
+  sequence = fades.Paused();
+}
+
+void StepPourLiquid::OnPouring() {
+  sequence.Resume();
+  if (pourSound) pourSound->Play();
+}
+
+void StepPourLiquid::OnPausePouring() {
+  sequence.Pause();
+  if (pourSound) pourSound->Stop();
+}
+
+void StepPourLiquid::OnPourCompleted() {
+  if (pourSound) pourSound->Stop();
+  AfterReal(delayComplete, [this] {
+    objectAnim->Object().SetActive(false);
+    isEndStepSelf ? EndStep() : Count();
+  });
+}
