@@ -1,0 +1,94 @@
+#pragma once
+#include "engine/draw/Picture.h"
+#include "engine/scratch/ScratchCard.h"
+#include "game/framework/Sounds.h"
+#include "game/kits/named/Step.h"
+#include "game/kits/polling/PollingDrag.h"
+
+namespace Cooking::Core {
+
+// Levels of this namespace mean the named steps as well.
+using namespace ::Core;
+
+class DragController;
+
+class DraggableItem : public PolledItem {
+ public:
+  void Init(DragController& controller) { _dragController = controller; }
+  void OnDrop() override;
+  // Takes it out of the player's hand and puts it back; nobody hears of a drop.
+  virtual void DropItem();
+
+ protected:
+  bool _isResetPosition = true;  // a drop puts it back
+
+ private:
+  Ref<DragController> _dragController;
+
+  BOOST_DESCRIBE_CLASS(DraggableItem, (PolledItem), (DropItem), (_isResetPosition), ())
+};
+
+// Its level switches it on.
+class DragController : public PollingDragController<DraggableItem> {
+ public:
+  void OnWake() override;
+
+  BOOST_DESCRIBE_CLASS(DragController, (PollingDragController<DraggableItem>), (), (), ())
+};
+
+}  // namespace Cooking::Core
+
+// Picked by its picture; it and all below it lie above the others while it is held.
+class DraggableCookingItem : public Cooking::Core::DraggableItem {
+ public:
+  void ToggleDrag(bool value) { _canDrag = value; }
+  bool IsDraggable() const override;
+  void OnStartDrag() override { UpdateSortingOrder(true); }
+  void OnDrop() override;
+  void DropItem() override;
+  virtual void AutoSorting();
+  virtual void UpdateSortingOrder(bool onDrag);
+
+  void OnWake() override;
+
+ protected:
+  // Whether the finger lies on the picture's box.
+  static bool IsWithinBounds(const Picture& spriteRenderer);
+
+  int pickupSortingOrder = 100;
+  int dropSortingOrder = 20;
+  bool isAutoGetDropOrder = true;  // where its own picture lies when it wakes
+
+ private:
+  Ref<Picture> _spriteRenderer = ".";
+
+  BOOST_DESCRIBE_CLASS(DraggableCookingItem, (Cooking::Core::DraggableItem), (ToggleDrag),
+                       (pickupSortingOrder, dropSortingOrder, isAutoGetDropOrder), (_spriteRenderer))
+};
+
+// A tool that works on a card while it is held. Dropped when nearly all is done, it finishes the rest.
+class DraggableScratchItem : public DraggableCookingItem {
+ public:
+  // Comes with the drop that finishes the card.
+  void OnDragCompleted(Callback<> callback) { _onDragCompleted = std::move(callback); }
+  void ToggleScratchCardInput(bool value) { _scratchCard->SetInput(value); }
+  void OnStartDrag() override;
+  void OnDrop() override;
+  // For tools that sound while the card changes.
+  virtual void OnScratchProgress(float /*progress*/) {}
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ protected:
+  void PlayScratchSound(ESound sound);
+  void StopScratchSound();
+
+ private:
+  Ref<ScratchCard> _scratchCard;
+  Callback<> _onDragCompleted;
+  ESound _scratchSound = ESound::None;
+
+  BOOST_DESCRIBE_CLASS(DraggableScratchItem, (DraggableCookingItem), (ToggleScratchCardInput), (),
+                       (_scratchCard))
+};
