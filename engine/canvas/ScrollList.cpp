@@ -1,12 +1,25 @@
 #include "engine/canvas/ScrollList.h"
 
-#include "engine/scene/Clock.h"
+#include "engine/canvas/CanvasPlace.h"
+#include "engine/draw/Shapes.h"
+#include "engine/scene/World.h"
 #include "engine/touch/Pointer.h"
 
 CONTENT_TYPE(ScrollList);
 
 void ScrollList::OnWake() {
-  Object().GetOrAdd<Picture>().SetTakesHits(true);  // the gaps between rows can be dragged too
+  auto& picture = Object().GetOrAdd<Picture>();
+  picture.SetTakesHits(true);  // the gaps between rows can be dragged too
+  // Rows that are half in sight end at the list's edge.
+  auto& group = Object().GetOrAdd<DrawGroup>();
+  group.SetOrder(picture.Order());
+  group.SetMasking(EMasking::Inside);
+  SceneObject& edge = World::NewObject("Edge", &Object());
+  edge.Add<Picture>().SetImage(Image::Panel({.radius = 0}));
+  edge.Add<Mask>();
+  auto& place = edge.Add<CanvasPlace>();
+  place.SetFull({});
+  place.Update();
 }
 
 void ScrollList::SetSource(Ref<IListSource> source) {

@@ -166,8 +166,9 @@ void TellPictures(Ref<SceneObject> hit) {
     Tell(hit, &Component::OnPointerDown);
   } else if (books.isUp) {
     Ref<SceneObject> pressed = std::exchange(books.pressedPicture, nullptr);
+    if (books.clickIsDropped) return;
     Tell(pressed, &Component::OnPointerUp);
-    if (pressed == hit && !books.clickIsDropped) Tell(pressed, &Component::OnPointerClick);
+    if (pressed == hit) Tell(pressed, &Component::OnPointerClick);
   }
 }
 
@@ -219,7 +220,10 @@ Ref<SceneObject> TargetAt(Vec2 pixel) {
   AllBooks().now.position = before;
   return target;
 }
-void DropClick() { AllBooks().clickIsDropped = true; }
+void DropClick() {
+  if (!std::exchange(AllBooks().clickIsDropped, true))
+    Tell(AllBooks().pressedPicture, &Component::OnPointerUp);
+}
 
 Vec3 Acceleration() {
   const Books& books = AllBooks();

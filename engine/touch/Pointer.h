@@ -27,7 +27,7 @@ bool IsTaken();
 Ref<SceneObject> PressedPicture();
 // Whom a press at this pixel would reach; empty where the level looks for the finger by itself.
 Ref<SceneObject> TargetAt(Vec2 pixel);
-// The release to come counts as no click: the finger turned out to scroll.
+// The finger turned out to scroll: the pressed picture is let go at once, and no click will come.
 void DropClick();
 
 // The device's acceleration in g; a resting phone gives (0, -1, 0). On a desktop the key S, or quick strokes
