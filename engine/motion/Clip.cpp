@@ -27,6 +27,12 @@ void MakeClips(SceneObject& object, const Json& node, ContentReader& reader) {
 }
 
 const Content::Keys clipKeys({"clips"}, &MakeClips<false>);
+std::string MissingClip(Component& player, void* const* arguments) {
+  const auto& clip = *static_cast<const std::string*>(arguments[0]);
+  return dynamic_cast<ClipPlayer&>(player).Has(clip) ? "" : "there is no clip \"" + clip + "\"";
+}
+const Content::CallCheck clipCheck(&ContentTypeOf<ClipPlayer>, {"Play", "PlayLooped"}, &MissingClip);
+
 const Content::Keys figureKeys({"figure"}, &MakeClips<true>);
 
 }  // namespace

@@ -102,6 +102,16 @@ struct Argument {
   }
 };
 
+struct RegisteredCheck {
+  ContentTypeGetter type;
+  std::vector<std::string> operations;
+  Content::CallCheck::Check check;
+};
+std::vector<RegisteredCheck>& AllChecks() {
+  static auto& checks = *new std::vector<RegisteredCheck>;
+  return checks;
+}
+
 std::shared_ptr<void> NewValue(const ArgumentType& type) { return {type.make(), type.end}; }
 
 Component* FindManager(const ContentType& type) {
@@ -139,6 +149,19 @@ class TemplateCall final : public BoundCall {
       argument.type->type->copy(*argument.type->type, argument.value.get(), original.get(), copier);
     }
     return copy;
+  }
+
+  void Check(ContentReader& reader) const {
+    auto* component = dynamic_cast<Component*>(target);
+    bool isComplete = std::ranges::none_of(arguments, [](const Argument& one) { return one.passedType; });
+    if (isManager || !component || !isComplete) return;
+    std::vector<void*> values;
+    for (const Argument& argument : arguments) values.push_back(argument.value.get());
+    for (const RegisteredCheck& one : AllChecks()) {
+      if (std::ranges::find(one.operations, found.operation->name) == one.operations.end()) continue;
+      std::string mistake = type->IsA(one.type()) ? one.check(*component, values.data()) : "";
+      if (!mistake.empty()) reader.Fail(mistake);
+    }
   }
 
  private:
@@ -186,6 +209,7 @@ class CallReader {
       call->type = one.type;
       call->found = one.found;
       call->arguments = ReadArguments(*one.found.operation);
+      _reader.Later([call, &reader = _reader] { call->Check(reader); });
       calls.push_back(std::move(call));
     }
     return calls;
@@ -298,4 +322,8 @@ std::vector<BoundCallPointer> ReadCalls(const Json& json, std::span<const Argume
     readOne(json);
   }
   return calls;
+}
+
+Content::CallCheck::CallCheck(ContentTypeGetter type, std::vector<std::string> operations, Check check) {
+  AllChecks().push_back({type, std::move(operations), check});
 }

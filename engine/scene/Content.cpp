@@ -26,16 +26,16 @@ class Loading {
   Loading(std::string file, std::string folder, TemplateLimits limits = {})
       : _file(std::move(file)), _folder(std::move(folder)), _tally(limits) {}
 
+  // The file as it is written. Throws `Mistake`.
+  Json Plain(const std::filesystem::path& place) {
+    Try([&] { ReadText(place); });
+    ThrowMistakes();
+    return std::move(_json);
+  }
+
   void Parse(const std::filesystem::path& place) {
     Try([&] {
-      std::error_code error;
-      if (std::filesystem::file_size(place, error) > _tally.limits.bytes && !error)
-        throw GivenUp("the file is too big");
-      std::optional<std::string> text = Files::Read(place);
-      if (!text) throw GivenUp("there is no such file");
-      _json = ParseTemplate(*text, _tally);
-      if (!_json.is_object() && _tally.mistakes.empty()) throw GivenUp("wants objects by their names");
-      if (!_json.is_object()) _json = Json::object();
+      ReadText(place);
       for (const auto& [name, take] : AllFileKeys()) {
         auto found = _json.find(name);
         if (found == _json.end()) continue;
@@ -75,6 +75,18 @@ class Loading {
 
  private:
   using GivenUp = TemplateTally::GivenUp;
+
+  void ReadText(const std::filesystem::path& place) {
+    std::error_code error;
+    if (std::filesystem::file_size(place, error) > _tally.limits.bytes && !error)
+      throw GivenUp("the file is too big");
+    std::optional<std::string> text = Files::Read(place);
+    if (!text) throw GivenUp("there is no such file");
+    _json = ParseTemplate(*text, _tally);
+    if (_json.is_object()) return;
+    _json = Json::object();
+    if (_tally.mistakes.empty()) throw GivenUp("wants objects by their names");
+  }
 
   template <class F>
   void Try(F part) {
@@ -127,6 +139,11 @@ SceneObject& MakeForeign(const std::filesystem::path& file, SceneObject* parent)
   Loading loading(file.string(), "downloaded/" + file.stem().string(), TemplateLimits::ForForeign());
   loading.Parse(file);
   return *WakeAll(loading, parent, 1).front();
+}
+
+Json ReadForeign(const std::filesystem::path& file) {
+  Loading loading(file.string(), "", TemplateLimits::ForForeign());
+  return loading.Plain(file);
 }
 
 Json Read(std::string_view file) {

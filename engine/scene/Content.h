@@ -31,6 +31,8 @@ SceneObject& MakeForeign(const std::filesystem::path& file, SceneObject* parent 
 // The file's object as plain data, with everything that it is `like` merged in: for facts such as a level's
 // icon.
 Json Read(std::string_view file);
+// The whole of a file from outside as plain data, within bounds. Throws `Mistake`.
+Json ReadForeign(const std::filesystem::path& file);
 
 // A copy of a living object with all that is below it, beside the original unless told otherwise. References
 // inside it point into the copy, others stay.
@@ -55,6 +57,13 @@ struct Keys {
 struct FileKey {
   using Take = void (*)(const Json& value, const std::string& folder);
   FileKey(std::string name, Take take);
+};
+
+// Finds what is wrong with a call beyond the kinds of its values, such as a clip that its target doesn't
+// have. Runs when everything is read; nothing wrong gives an empty text.
+struct CallCheck {
+  using Check = std::string (*)(Component& target, void* const* arguments);
+  CallCheck(ContentTypeGetter type, std::vector<std::string> operations, Check check);
 };
 
 }  // namespace Content

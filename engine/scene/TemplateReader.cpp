@@ -81,6 +81,11 @@ void TemplateReader::Note(const char* what) {
 
 void TemplateReader::Under(std::string_view key, const std::function<void()>& read) {
   _keys.emplace_back(key);
+  Try(read);
+  _keys.pop_back();
+}
+
+void TemplateReader::Try(const std::function<void()>& read) {
   std::size_t depth = _keys.size();
   try {
     read();
@@ -89,7 +94,7 @@ void TemplateReader::Under(std::string_view key, const std::function<void()>& re
   } catch (const std::exception& fault) {
     Note(fault.what());
   }
-  _keys.resize(depth - 1);
+  _keys.resize(depth);
 }
 
 bool TemplateReader::MayName(const ContentType& type) const {
@@ -147,13 +152,7 @@ void TemplateReader::Fill(SceneObject& object, const TemplateNode& node) {
     }
   }
   for (Content::KeyMaker make : makers) {
-    try {
-      make(object, node.keys, *this);
-    } catch (const TemplateTally::GivenUp&) {
-      throw;
-    } catch (const std::exception& fault) {
-      Note(fault.what());
-    }
+    Try([&] { make(object, node.keys, *this); });
   }
   for (const TemplateNode& child : node.children) {
     Fill(World::NewObject(child.name, &object), child);
@@ -182,12 +181,7 @@ void TemplateReader::RunLater() {
     Waiting waiting = std::move(_later[i]);
     _here = waiting.here;
     _keys = std::move(waiting.keys);
-    std::string last;
-    if (!_keys.empty()) {
-      last = std::move(_keys.back());
-      _keys.pop_back();
-    }
-    Under(last, waiting.connect);
+    Try(waiting.connect);
   }
   _keys.clear();
   for (SceneObject* root : _roots) {

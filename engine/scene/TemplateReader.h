@@ -31,6 +31,8 @@ class TemplateReader final : public ContentReader {
 
   void Fill(SceneObject& object, const TemplateNode& node);
   void AddComponent(const std::string& className, const Json& values);
+  // Goes on behind whatever is thrown.
+  void Try(const std::function<void()>& read);
   // Keeps a mistake together with its place.
   void Note(const char* what);
   void RunLater();

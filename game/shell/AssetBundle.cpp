@@ -3,16 +3,19 @@
 #include "engine/base/Files.h"
 #include "engine/base/Http.h"
 #include "engine/base/Log.h"
+#include "engine/scene/Content.h"
 
 std::map<std::string, std::unique_ptr<AssetBundle>> AssetBundleLoader::_loadedBundles;
 
 std::unique_ptr<AssetBundle> AssetBundle::LoadFromFile(const std::filesystem::path& file) {
-  constexpr bool kThrows = false;
-  constexpr bool kSkipsComments = true;
   auto bundle = std::make_unique<AssetBundle>();
   bundle->_file = file;
-  bundle->_content = Json::parse(Files::Read(file).value_or(""), nullptr, kThrows, kSkipsComments);
-  return bundle->_content.is_object() ? std::move(bundle) : nullptr;
+  try {
+    bundle->_content = Content::ReadForeign(file);
+  } catch (const Content::Mistake&) {
+    return nullptr;
+  }
+  return bundle;
 }
 
 Image AssetBundle::LoadPicture(const std::string& name) const {

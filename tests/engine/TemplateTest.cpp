@@ -281,6 +281,7 @@ TEST_F(TemplateTest, EveryMistakeIsToldWithItsPlace) {
         "OnDone": ["Table.SetActve(true)", "Chair.Note()", "Note(1", "Take(Nobody)", "Note($)",
                    "Twin.SetEnabled(true)"] },
       "children": {
+        "Flap": { "clips": { "Open": { "length": 1 } }, "shown": ["Play(Open)", "Play(Opn)"] },
         "Chair": { "like": "Chair" }, "Copies": { "repeat": "Things" },
         "Lamp": { "%Lamp": {} }, "Table": { "children": { "Lamp": { "%Lamp": {} } } },
         "Twin": { "%Lamp": {}, "%Caller": {} } } } })json");
@@ -302,6 +303,7 @@ Room: %Caller.OnDone."Note(1": wants a call such as "Pan.SetActive(true)"
 Room: %Caller.OnDone."Take(Nobody)": there is no "Nobody"
 Room: %Caller.OnDone."Note($)": the event passes no value for this "$"
 Room: %Caller.OnDone."Twin.SetEnabled(true)": both Lamp and Caller can SetEnabled: name one, as in "Twin:Lamp"
+Room/Flap: shown."Play(Opn)": there is no clip "Opn"
 )text"));
   std::vector<std::string> wanted;
   for (std::string line; std::getline(expected, line);) wanted.push_back(file + ": " + line);
