@@ -4,6 +4,7 @@
 
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
+#include "engine/motion/Tween.h"
 #include "engine/scene/Content.h"
 #include "game/publisher/ZDeviceInfoRepo.h"
 
@@ -62,6 +63,11 @@ void CorePopupForceUpdate::OnWake() {
   Ref<ZenhalPopupForceUpdate> popup = object.Find<ZenhalPopupForceUpdate>();
   mustUpdate ? popup->ShowOkOnly() : popup->ShowOkCancel();
   popup->UpdateUI();
+}
+
+void ZenhalPopupForceUpdate::OnEnabled() {
+  _panel->SetScale(0.8f);
+  Scale(*_panel, 1, 0.3f).Ease(EEase::OutBack).RealTime();
 }
 
 void ZenhalPopupForceUpdate::ShowOkOnly() {

@@ -42,6 +42,7 @@ class ZenhalPopupForceUpdate : public Component {
   void UpdateUI();
   void ButtonUpdate();
   void ButtonCancel();
+  void OnEnabled() override;
 
  private:
   Ref<SceneObject> groupOkCancel;
@@ -50,7 +51,8 @@ class ZenhalPopupForceUpdate : public Component {
   Ref<Label> textUpdate;
   Ref<Label> textUpdate1;
   Ref<Label> textCancel;
+  Ref<SceneObject> _panel = "Panel";
 
   BOOST_DESCRIBE_CLASS(ZenhalPopupForceUpdate, (Component), (ButtonUpdate, ButtonCancel), (),
-                       (groupOkCancel, groupOk, textTitle, textUpdate, textUpdate1, textCancel))
+                       (groupOkCancel, groupOk, textTitle, textUpdate, textUpdate1, textCancel, _panel))
 };

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "engine/base/Device.h"
+#include "engine/canvas/Widgets.h"
 #include "game/publisher/ForceUpdate.h"
 #include "game/publisher/LogWrapper.h"
 #include "game/publisher/ZDeviceInfoRepo.h"
@@ -60,6 +60,40 @@ TEST_F(ConfigTest, ValuesComeAndStay) {
   Restart();
   EXPECT_FALSE(ZenhalConfig::Instance<AnalyticConfig>()->zCoreAnalyticTestHttpV2);
   EXPECT_EQ(Errors().size(), 1u);
+}
+
+TEST_F(ConfigTest, OldAppsAreAskedToUpdate) {
+  auto popup = [&](const std::string& configs) {
+    Say(R"({"configs":{)" + configs + "}}");
+    Quit();
+    Start();
+    RunFrames(2);
+    return World::Find<ZenhalPopupForceUpdate>();
+  };
+  auto shown = [](Ref<ZenhalPopupForceUpdate> view, const char* name) {
+    return view->Object().FindObject(name)->IsShown();
+  };
+  EXPECT_FALSE(popup(R"("z_core_popupUpdate_targetVersion_android":"1.0")"));
+
+  Ref<ZenhalPopupForceUpdate> must = popup(
+      R"("z_core_popupUpdate_minVersion_android":"1.2","z_core_popupUpdate_targetVersion_android":"1.3",)"
+      R"("z_core_popupUpdate_url_store_android":"file:///etc/passwd")");
+  ASSERT_TRUE(must);
+  EXPECT_TRUE(shown(must, "Ok") && !shown(must, "OkCancel"));
+  must->Object().FindObject("Ok")->Find<Button>()->Click();
+  EXPECT_EQ(Lines().back(), "opens market://details?id=com.handmadedays.game")
+      << "no address of another kind";
+  EXPECT_TRUE(must->Object().IsShown());
+
+  Ref<ZenhalPopupForceUpdate> may =
+      popup(R"("z_core_popupUpdate_targetVersion_android":"1.3",)"
+            R"("z_core_popupUpdate_url_store_android":"https://example.com/app")");
+  ASSERT_TRUE(may);
+  EXPECT_TRUE(shown(may, "OkCancel") && !shown(may, "Ok"));
+  may->ButtonUpdate();
+  EXPECT_EQ(Lines().back(), "opens https://example.com/app");
+  may->Object().FindObject("Cancel")->Get<Button>()->Click();
+  EXPECT_FALSE(may->Object().IsShown());
 }
 
 TEST(VersionTest, OnlyCommonPartsCount) {

@@ -199,7 +199,7 @@ TEST_F(MessagesTest, SwitchesDecideWhereMessagesGo) {
 
 TEST_F(MessagesTest, PlayTimeAndDaysAreCounted) {
   Start();
-  EXPECT_EQ(MessageIn(Json::parse(NextBody(kBatch))[0])["localDate"], "2023-11-14");
+  EXPECT_EQ(MessageIn(Json::parse(NextBody(kBatch))[0])["localDate"], "2023-11-15");
   auto playFor = [&](int seconds) {
     Pass(seconds);
     EXPECT_GE(PlayTimeCheckService::CurrentSessionTime(), seconds);

@@ -11,9 +11,12 @@
 PublisherGame::PublisherGame() {
   std::filesystem::remove_all(Files::DataFolder() / "data");
   Clock::SetUtcMillis(kStart);
+  setenv("TZ", "ICT-7", 1);
+  tzset();
   server = std::make_unique<TestServer>([this](const auto& request) { return answer(request); });
   Log::Listen([this](Log::Level level, std::string_view text) {
     std::scoped_lock lock(_guard);
+    _lines.emplace_back(text);
     if (level == Log::Level::Error) _errors.emplace_back(text);
   });
 }
@@ -22,6 +25,8 @@ PublisherGame::~PublisherGame() {
   Kill();
   Log::Listen(nullptr);
   Clock::SetUtcMillis(-1);
+  unsetenv("TZ");
+  tzset();
 }
 
 TestServer::Answer PublisherGame::GoodAnswer(const TestServer::Request& request) {
@@ -83,6 +88,11 @@ std::string PublisherGame::NextBody(const std::string& path) {
   RunUntil([&] { return Bodies(path).size() > read; });
   auto bodies = Bodies(path);
   return read < bodies.size() ? bodies[read++] : "";
+}
+
+std::vector<std::string> PublisherGame::Lines() {
+  std::scoped_lock lock(_guard);
+  return std::exchange(_lines, {});
 }
 
 std::vector<std::string> PublisherGame::Errors() {

@@ -15,7 +15,7 @@
 // A game with nothing in it but the publisher layer, a calendar that the test sets, and a server.
 class PublisherGame : public testing::Test {
  protected:
-  static constexpr std::int64_t kStart = 1'700'000'000'000;  // a Tuesday evening in November
+  static constexpr std::int64_t kStart = 1'700'000'000'000;  // 14 November in UTC, for the player the 15th
 
   PublisherGame();
   ~PublisherGame() override;
@@ -43,7 +43,8 @@ class PublisherGame : public testing::Test {
   std::vector<std::string> Bodies(const std::string& path) const;
   // Waits for the next request to the path and returns its body.
   std::string NextBody(const std::string& path);
-  // What was logged as an error since the last call.
+  // What was logged since the last call: all of it, or the errors alone.
+  std::vector<std::string> Lines();
   std::vector<std::string> Errors();
 
   std::unique_ptr<TestServer> server;
@@ -54,5 +55,6 @@ class PublisherGame : public testing::Test {
  private:
   std::map<std::string, std::size_t> _read;
   std::mutex _guard;
+  std::vector<std::string> _lines;
   std::vector<std::string> _errors;
 };
