@@ -114,7 +114,18 @@ void UpdateStanding() {
   for (auto& [number, gone] : before) books.world.DestroyBody(gone.inside);
 }
 
+// The library also stops the program over places and speeds that are no numbers, or beyond all measure.
+bool IsWithinReach(const Body& body) {
+  return body.Position().XY().Length() < 1e5f && body.Velocity().Length() < 1e4f &&
+         std::abs(body.Gravity()) < 1e3f && std::abs(body.Object().Angle()) < 1e6f;
+}
+
+void Forget(Fall& fall) {
+  if (b2Body* inside = std::exchange(fall.inside, nullptr)) AllBooks().world.DestroyBody(inside);
+}
+
 void UpdateFall(Fall& fall) {
+  if (!IsWithinReach(*fall.body)) return Forget(fall);
   std::vector<const Triggers::Runner*> carried;
   std::vector<std::uint64_t> numbers;
   for (const Triggers::Runner& runner : Triggers::Running()) {
@@ -129,7 +140,7 @@ void UpdateFall(Fall& fall) {
     falling.type = b2_dynamicBody;
     falling.position = Inside(position);
     fall.velocity = {};
-    if (fall.inside) AllBooks().world.DestroyBody(fall.inside);
+    Forget(fall);
     fall.inside = AllBooks().world.CreateBody(&falling);
     fall.colliders = numbers;
     fall.angleAtStart = object.Angle();
@@ -153,6 +164,7 @@ void UpdateFall(Fall& fall) {
 }
 
 void ShowFall(Fall& fall) {
+  if (!fall.inside) return;
   SceneObject& object = fall.body->Object();
   if (fall.inside->IsAwake()) {
     b2Vec2 position = fall.inside->GetPosition();
@@ -174,7 +186,7 @@ void Remove(Body& body) {
   auto& falls = AllBooks().falls;
   auto fall = std::ranges::find(falls, &body, &Fall::body);
   if (fall == falls.end()) return;
-  if (fall->inside) AllBooks().world.DestroyBody(fall->inside);
+  Forget(*fall);
   falls.erase(fall);
 }
 

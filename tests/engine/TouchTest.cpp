@@ -340,6 +340,22 @@ TEST_F(TouchTest, WhatFallsComesToRestOnSolidColliders) {
   World::Frame();
   EXPECT_EQ(yolks[0]->Position(), left);
   EXPECT_LT(yolks[1]->Position().y, left.y - 0.01f);
+
+  // Whatever the game or a template does to it, the game goes on.
+  constexpr float kNoNumber = std::numeric_limits<float>::quiet_NaN();
+  for (float wild : {kNoNumber, 1e30f}) {
+    yolks[1]->SetPosition({wild, 0});
+    World::Frame();
+    yolks[1]->SetPosition({0, 0});
+    yolks[1]->SetVelocity({0, wild});
+    World::Frame();
+    yolks[1]->SetVelocity({});
+    yolks[1]->SetGravity(wild);
+    World::Frame();
+    yolks[1]->SetGravity(1);
+  }
+  World::Frame();
+  EXPECT_LT(yolks[1]->Velocity().y, 0);
 }
 
 TEST_F(TouchTest, TheDeviceShakesByKeyAndByQuickStrokes) {
