@@ -1,50 +1,19 @@
-#include "engine/motion/Tween.h"
+#include "game/kits/picking/PickingProps.h"
+
 #include "engine/scratch/ScratchCard.h"
-#include "engine/touch/Collider.h"
 #include "game/framework/AudioManager.h"
 
-// Tells when the finger presses on it and lets go.
-class HoldItem : public Component {
- public:
-  Event<> OnHold;
-  Event<> OnStopHold;
-
-  void SetCanHold(bool canHold) { Object().Get<Collider>()->SetEnabled(canHold); }
-  void OnColliderDown() override { OnHold.Raise(); }
-  void OnColliderUp() override { OnStopHold.Raise(); }
-
-  BOOST_DESCRIBE_CLASS(HoldItem, (Component), (OnHold, OnStopHold, SetCanHold), (), ())
-};
 CONTENT_TYPE(HoldItem);
-
-// A tap lifts it off.
-class LidItem : public Component {
- public:
-  Event<> OnComplete;
-
-  void SetCanOpen(bool canOpen) { Object().Get<Collider>()->SetEnabled(canOpen); }
-  void SetSortingSprite(int delta) { _sprite->SetOrder(_sprite->Order() + delta); }
-  void ResetSortingSprite() { _sprite->SetOrder(_sortingOrder); }
-
-  void OnFirstFrame() override { _sortingOrder = _sprite->Order(); }
-  void OnColliderDown() override {
-    if (_opening.IsActive()) return;
-    AudioManager::Instance().PlaySound(ESound::SFX_Open_Cap);
-    _opening = MoveY(*this, LocalPosition().y + 1, 0.2f).Local().OnComplete({this, [this] {
-                                                                               OnComplete.Raise();
-                                                                               Object().SetActive(false);
-                                                                             }});
-  }
-
- private:
-  Ref<Picture> _sprite = ".";
-  int _sortingOrder = 0;
-  Tween _opening;
-
-  BOOST_DESCRIBE_CLASS(LidItem, (Component), (OnComplete, SetCanOpen, SetSortingSprite, ResetSortingSprite),
-                       (), (_sprite))
-};
 CONTENT_TYPE(LidItem);
+
+void LidItem::OnColliderDown() {
+  if (_opening.IsActive()) return;
+  AudioManager::Instance().PlaySound(ESound::SFX_Open_Cap);
+  _opening = MoveY(*this, LocalPosition().y + 1, 0.2f).Local().OnComplete({this, [this] {
+                                                                             OnComplete.Raise();
+                                                                             Object().SetActive(false);
+                                                                           }});
+}
 
 // A flip-book, once through whenever it is shown.
 class SpriteSwapAnimation : public Component {
