@@ -1,0 +1,122 @@
+#include "game/levels/CarWashLevel/Props.h"
+
+#include "engine/touch/Pointer.h"
+#include "game/framework/AudioManager.h"
+#include "game/framework/UIManager.h"
+
+CONTENT_TYPE(CarWashTool);
+CONTENT_TYPE(CarWashTrash);
+CONTENT_TYPE(CarWashTrashBin);
+CONTENT_TYPE(CarWashChair);
+
+// ---- Tool
+
+void CarWashTool::OnFrame() {
+  if (_isTweening) return;
+  if (UIManager::Instance().IsPointerOverUIObject()) {
+    if (_isBeingHeld) DropTool();
+  } else if (Pointer::IsDown() && _sprite->WorldBounds().Contains(Pointer::WorldPosition())) {
+    _isBeingHeld = true;
+    OnBeingHeld.Raise(true);
+    SetParticleActive(true);
+  }
+  if (_isBeingHeld && _isFollowMouse) SetLocalPosition(Pointer::WorldPosition().WithZ(0));
+  if (_isBeingHeld && Pointer::IsUp()) DropTool();
+}
+
+void CarWashTool::DropTool() {
+  if (_isAutoSnapBackToPosition) SetLocalPosition(_originalPosition);
+  _isBeingHeld = false;
+  OnBeingHeld.Raise(false);
+  SetParticleActive(false);
+}
+
+void CarWashTool::SetParticleActive(bool isActive) {
+  if (!_particle) return;
+  isActive ? _particle->Play() : _particle->Stop();
+}
+
+void CarWashTool::SlideInFrom(Vec3 start, float duration, EEase ease) {
+  _isTweening = true;
+  Move(*this, start, duration).Local().From().Ease(ease).OnComplete({this, [this] { _isTweening = false; }});
+}
+
+void CarWashTool::SlideInFrom(bool isFlip) {
+  Bounds screen = Camera::Level().Visible();
+  SlideInFrom({isFlip ? screen.min.x : screen.max.x, screen.min.y}, 0.5f, EEase::InBack);
+}
+
+void CarWashTool::FadeTo(float fadeValue, float fadeTime, Callback<> onComplete) {
+  _isTweening = true;
+  KillTweens(*_sprite);
+  _sprite->SetAlpha(1);
+  Fade(*_sprite, fadeValue, fadeTime).OnComplete({this, [this, onComplete] {
+                                                    _isTweening = false;
+                                                    onComplete();
+                                                  }});
+}
+
+// ---- Trash
+
+void CarWashTrash::PlaySound() { AudioHelper::PlaySoundIfNotPlaying(ESound::pick); }
+
+bool CarWashTrash::CanDrag(Vec3 point) const {
+  constexpr Vec2 kBeside{0.25f, 0.25f};
+  Bounds bounds = _sprite->WorldBounds();
+  return Object().IsShown() && Bounds{bounds.min - kBeside, bounds.max + kBeside}.Contains(point);
+}
+
+void CarWashTrashBin::OnEnabled() {
+  MoveX(*this, Camera::Level().Visible().max.x, 0.5f).Local().From().Ease(EEase::Linear).Replace();
+}
+
+void CarWashTrashBin::PunchScale() {
+  KillTweens(*_visualObject);
+  _visualObject->SetScale(1);
+  ::PunchScale(*_visualObject, {0.15f, 0.15f, 0.15f}, 0.15f, 2, 1).Ease(EEase::Linear);
+}
+
+void CarWashTrashBin::FadeTo(float fadeValue, float fadeTime, Callback<> onComplete) {
+  for (Picture* sprite : {&*_backSprite, &*_frontSprite}) {
+    KillTweens(*sprite);
+    sprite->SetAlpha(1);
+  }
+  Fade(*_frontSprite, fadeValue, fadeTime);
+  Fade(*_backSprite, fadeValue, fadeTime).OnComplete(std::move(onComplete));
+}
+
+// ---- Seats
+
+void CarWashChair::ScaleAndMove(float scale, Vec3 target) {
+  _isTweening = true;
+  SceneObject& seat = *this;
+  KillTweens(seat);
+  Sequence flight(*this);
+  flight.Then(Scale(seat, scale, 0.5f)).Then(Move(seat, target, 0.5f).Local());
+  flight.Ease(EEase::OutQuad).OnComplete({this, [this] { _isTweening = false; }});
+}
+
+void CarWashChair::PlaySound() { AudioHelper::PlaySoundIfNotPlaying(ESound::CarWash_MoveItem); }
+
+void CarWashChair::OnEnabled() {
+  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &CarWashChair::OnLevelState);
+}
+
+void CarWashChair::OnDisabled() {
+  LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this, &CarWashChair::OnLevelState);
+}
+
+void CarWashChair::OnLevelState(ELevelState state) {
+  if (state == ELevelState::Pause) AudioManager::Instance().StopSound(ESound::CarWash_MoveItem);
+}
+
+// ---- Horn
+
+// Honks when it is tapped.
+class CarWashHorn : public Component {
+ public:
+  void OnColliderDown() override { AudioHelper::PlaySoundIfNotPlaying(ESound::CarWash_Horn); }
+
+  BOOST_DESCRIBE_CLASS(CarWashHorn, (Component), (), (), ())
+};
+CONTENT_TYPE(CarWashHorn);
