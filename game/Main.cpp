@@ -1,16 +1,18 @@
 #include "engine/base/Device.h"
-#include "engine/base/Http.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/World.h"
+#include "game/publisher/Publisher.h"
 #include "game/shell/MainManager.h"
 
 // play [LEVEL]: the game, or at once the level in this folder of game/levels.
 int main(int argumentCount, char** arguments) {
   if (argumentCount > 1) MainManager::firstLevel = arguments[1];
   if (!Window::Open({.title = Device::AppName()})) return 1;
+  Publisher::StartBeforeScenes();
   World::Load("Boot");
+  Publisher::StartAfterScene();
   Window::Loop();
-  Http::AbortAll();
   World::Clear();
   Window::Close();
+  Publisher::End();  // last, since it waits for what is on its way
 }
