@@ -55,9 +55,11 @@ TEST_F(ShellTest, WinsGoesOnAndFindsItsStarsAgain) {
 }
 
 TEST_F(ShellTest, HeartsRunOutTwice) {
-  UserData::Player().UnlockLevel(2);
+  int level =
+      DataManager::Instance().GetConfig<LevelConfigSO>()->IdOf("../kits/demos/PhaseKit");  // it has hearts
+  UserData::Player().UnlockLevel(level);
   Wait(0.1f);
-  LevelManager::Instance().PlayLevel(2);
+  LevelManager::Instance().PlayLevel(level);
   LoseAllHearts();
   EXPECT_TRUE(Shows("Continue"));
   EXPECT_EQ(Clock::TimeScale(), 0);
@@ -78,7 +80,7 @@ TEST_F(ShellTest, HeartsRunOutTwice) {
   EXPECT_EQ(Clock::TimeScale(), 1);
   EXPECT_EQ(State(), ELevelState::Playing);
   Win();
-  EXPECT_EQ(UserData::Player().GetLevel(2)->Star, 3);
+  EXPECT_EQ(UserData::Player().GetLevel(level)->Star, 3);
 }
 
 TEST_F(ShellTest, SettingsAreAppliedAndKept) {
