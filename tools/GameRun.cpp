@@ -101,12 +101,28 @@ std::vector<std::string> ChosenLevels(const std::vector<std::string>& words) {
   return levels;
 }
 
+namespace {
+
+// The end of what was written, which tells of the crash.
+std::string TextOf(std::FILE* log) {
+  constexpr long kMost = 12000;
+  std::fseek(log, 0, SEEK_END);
+  long size = std::ftell(log);
+  std::string text(static_cast<std::size_t>(std::min(size, kMost)), ' ');
+  std::fseek(log, size - static_cast<long>(text.size()), SEEK_SET);
+  text.resize(std::fread(text.data(), 1, text.size(), log));
+  return text;
+}
+
+}  // namespace
+
 int RunForEach(const std::vector<std::string>& levels, std::string (*job)(const std::string& level)) {
   struct Child {
     std::string level;
     pid_t process;
     int pipe;
     std::string told;
+    std::FILE* log;  // what it writes, shown only if it dies
   };
   std::vector<Child> running;
   std::size_t next = 0;
@@ -116,12 +132,14 @@ int RunForEach(const std::vector<std::string>& levels, std::string (*job)(const 
   while (next < levels.size() || !running.empty()) {
     while (next < levels.size() && running.size() < atOnce) {
       int ends[2];
-      if (pipe(ends) != 0) throw std::runtime_error("no pipe");
+      std::FILE* log = std::tmpfile();
+      if (!log || pipe(ends) != 0) throw std::runtime_error("no pipe");
       std::fflush(stdout);
       pid_t process = fork();
       if (process == 0) {
         close(ends[0]);
-        if (!freopen("/dev/null", "w", stdout)) _exit(3);
+        dup2(fileno(log), STDOUT_FILENO);
+        dup2(fileno(log), STDERR_FILENO);
         std::string trouble;
         try {
           trouble = job(levels[next]);
@@ -132,7 +150,7 @@ int RunForEach(const std::vector<std::string>& levels, std::string (*job)(const 
         _exit(trouble.empty() ? 0 : 1);
       }
       close(ends[1]);
-      running.push_back({levels[next++], process, ends[0], {}});
+      running.push_back({levels[next++], process, ends[0], {}, log});
     }
     std::vector<pollfd> waiting;
     for (const Child& child : running) waiting.push_back({child.pipe, POLLIN, 0});
@@ -149,7 +167,8 @@ int RunForEach(const std::vector<std::string>& levels, std::string (*job)(const 
       int status = 0;
       waitpid(child.process, &status, 0);
       bool good = WIFEXITED(status) && WEXITSTATUS(status) == 0;
-      if (!good && child.told.empty()) child.told = "it crashed";
+      if (!good && child.told.empty()) child.told = "it crashed:\n" + TextOf(child.log);
+      std::fclose(child.log);
       std::printf("%s %s%s%s\n", good ? "ok    " : "FAILED", child.level.c_str(), good ? "" : ": ",
                   child.told.c_str());
       std::fflush(stdout);

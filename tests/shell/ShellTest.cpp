@@ -56,7 +56,7 @@ TEST_F(ShellTest, WinsGoesOnAndFindsItsStarsAgain) {
 
 TEST_F(ShellTest, HeartsRunOutTwice) {
   int level =
-      DataManager::Instance().GetConfig<LevelConfigSO>()->IdOf("../kits/demos/PhaseKit");  // it has hearts
+      DataManager::Instance().GetConfig<LevelConfigSO>()->IdOf("../kits/demos/NamedStepKit");  // it has hearts
   UserData::Player().UnlockLevel(level);
   Wait(0.1f);
   LevelManager::Instance().PlayLevel(level);
