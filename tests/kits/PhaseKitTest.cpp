@@ -16,6 +16,7 @@ class PhaseKitTest : public KitTest {
   T& MakeDrag(const std::string& fields = "") {
     SceneObject& level = Make("", fmt::format(R"json(
       "Pot": {{ "at": [4, 0], "zone": [1, 1], "collider": "box" }},
+      "UI": {{ "at": [0, 6], "zone": [4, 2], "hits": true }},
       "Tool": {{ "picture": "spoon", "size": [2, 2], "collider": "box", "{}": {{
         "detectCollider2D": ".", "contactFilter": {{ "layers": ["Pot"] }}, {}
         "onBeginDrag": ["Ear.Hear(\"begin\")"], "onDrag": ["Ear.Hear(\"drag\")"],
@@ -80,7 +81,7 @@ TEST_F(PhaseKitTest, AForcedStopIsSilentForAUiDrag) {
   EXPECT_EQ(Heard(), "drag begin");
 }
 
-TEST_F(PhaseKitTest, AStoppedColliderDragTellsItsEndUntilTheFingerLetsGo) {
+TEST_F(PhaseKitTest, AColliderDragThatIsStoppedTellsItsEndUntilTheFingerLetsGo) {
   auto& drag = MakeDrag<DragAndDropByCollider>();
   Hold({0.5f, 0});
   Heard();
@@ -98,6 +99,14 @@ TEST_F(PhaseKitTest, AStoppedColliderDragTellsItsEndUntilTheFingerLetsGo) {
   // It goes back within the call, so that whoever locks it afterwards has the last word.
   drag.ResetPosition();
   EXPECT_EQ(drag.Position(), Vec3());
+
+  Hold({});
+  Hold({0, 3});
+  Heard();
+  Hold({0, 6});
+  Hold({0, 4});
+  EXPECT_EQ(Heard(), "end end");
+  EXPECT_EQ(drag.Position(), Vec3(0, 3));
 }
 
 TEST_F(PhaseKitTest, OnlyToolsOfThePlayingMiniStepAreRight) {
