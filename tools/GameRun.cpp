@@ -12,6 +12,9 @@
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/scene/World.h"
+#include "game/publisher/Publisher.h"
+#include "game/services/Trace.h"
+#include "game/services/local/Unattended.h"
 #include "game/shell/HeartHandler.h"
 #include "game/shell/LevelManager.h"
 #include "game/shell/MainManager.h"
@@ -19,9 +22,6 @@
 #include "game/shell/WinPopupUI.h"
 
 namespace {
-
-// Lines at error level that are part of a level well played.
-constexpr std::string_view kGoodErrors[] = {"SetLastLevelPlay"};
 
 constexpr std::string_view kDemos = "../kits/demos/";
 
@@ -33,18 +33,18 @@ GameRun::GameRun(const std::string& level) {
   _data = folder;
   Files::SetDataFolder(_data);
   Log::Listen([this](Log::Level kind, std::string_view text) {
-    if (kind != Log::Level::Error) return;
-    for (std::string_view good : kGoodErrors) {
-      if (text.find(good) != text.npos) return;
-    }
-    _errors.emplace_back(text);
+    if (kind == Log::Level::Error && !Trace::IsWriting()) _errors.emplace_back(text);
   });
+  PrepareUnattendedRun();
   MainManager::firstLevel = level;
+  Publisher::StartBeforeScenes();
   World::Load("Boot");
+  Publisher::StartAfterScene();
 }
 
 GameRun::~GameRun() {
   World::AppQuit();
+  Publisher::End();
   World::Clear();
   Log::Listen(nullptr);
   std::error_code ignored;

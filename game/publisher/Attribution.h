@@ -3,6 +3,8 @@
 #include <memory>
 #include <optional>
 #include <string>
+#include <utility>
+#include <vector>
 
 #include "game/publisher/ZGameObj.h"
 
@@ -16,15 +18,33 @@ class IConversionListener {
   virtual void onAppOpenAttributionFailure(const std::string& error) = 0;
 };
 
+// What an ad has earned, for those who pay for installs.
+struct AdRevenue {
+  using Values = std::vector<std::pair<std::string, std::string>>;
+  std::string monetizationNetwork;
+  std::string mediationNetwork;
+  std::string currency;
+  double revenue = 0;
+  Values more;
+};
+
 // The service that knows where an install came from. There is none on a desktop: the one that stands in takes
 // all calls and never answers.
 class IAttributionService {
  public:
+  using Values = AdRevenue::Values;
+
   virtual ~IAttributionService() = default;
   virtual void SetCustomerUserId(const std::string& /*id*/) {}
   virtual void InitSdk(const std::string& /*devKey*/, const std::string& /*appID*/,
                        IConversionListener* /*listener*/) {}
+  // Sends nothing before the player has said whether the app may follow him, or this time has passed.
+  virtual void WaitForTrackingAnswer(int /*seconds*/) {}
   virtual void StartSdk() {}
+  virtual void SendEvent(const std::string& /*name*/, const Values& /*values*/) {}
+  virtual void LogAdRevenue(const AdRevenue& /*revenue*/) {}
+  // For its own log of what it told the game.
+  virtual void LogDebug(const std::string& /*callback*/, const std::string& /*text*/) {}
   virtual std::string InstallId() { return {}; }
 
   static IAttributionService& Instance();

@@ -9,14 +9,18 @@
 #include "engine/draw/Shapes.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/UIBase.h"
+#include "game/publisher/Publisher.h"
+#include "game/services/Trace.h"
+#include "game/services/local/Unattended.h"
 
 void ShellPlay::SetUp() {
   std::filesystem::remove_all(Files::DataFolder());
   Settings::Reload();
   Random::Seed(1);
   Log::Listen([this](Log::Level level, std::string_view text) {
-    if (level == Log::Level::Error) errors.emplace_back(text);
+    if (level == Log::Level::Error && !Trace::IsWriting()) errors.emplace_back(text);
   });
+  PrepareUnattendedRun();
   StartApp();
 }
 
@@ -29,14 +33,18 @@ void ShellPlay::TearDown() {
 void ShellPlay::StartApp() {
   constexpr float kLoading = 6.5f;
   Clock::SetTimeScale(1);
+  Publisher::StartBeforeScenes();
   World::Load("Boot");
+  Publisher::StartAfterScene();
   Wait(kLoading);
 }
 
 void ShellPlay::CloseApp() {
   World::AppQuit();
+  Publisher::End();
   World::Clear();
   Pointer::Reset();
+  Settings::Save();
   Settings::Reload();
 }
 

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/scene/Describe.h"
+
+// Asks the player to rate the game, or leads him to the store where the device can't.
+class ReviewClient : public Component {
+ public:
+  void StartRequestReview() { StartRoutine(RequestReview()); }
+
+ private:
+  Task RequestReview();
+  void OpenStore();
+
+  bool _isAnswered = false;
+  bool _isGood = false;
+  std::optional<std::string> _review;  // between the request and its end
+
+  BOOST_DESCRIBE_CLASS(ReviewClient, (Component), (StartRequestReview), (), ())
+};

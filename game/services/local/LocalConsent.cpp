@@ -1,0 +1,66 @@
+#include "game/services/local/LocalConsent.h"
+
+#include "engine/base/Settings.h"
+#include "engine/scene/Content.h"
+#include "engine/scene/World.h"
+
+CONTENT_TYPE(LocalConsent);
+
+namespace {
+
+constexpr char kConsent[] = "consent";
+constexpr char kGiven[] = "consent_given";
+
+}  // namespace
+
+// The question, and its two buttons.
+class ConsentForm : public Component {
+ public:
+  Event<bool> OnAnswered;
+
+  void Accept() { Answer(true); }
+  void Refuse() { Answer(false); }
+
+ private:
+  void Answer(bool isGiven) {
+    World::Destroy(Object());
+    OnAnswered.Raise(isGiven);
+  }
+
+  BOOST_DESCRIBE_CLASS(ConsentForm, (Component), (OnAnswered, Accept, Refuse), (), ())
+};
+CONTENT_TYPE(ConsentForm);
+
+void LocalConsent::Settle() { Settings::SetInt(kGiven, 1); }
+
+bool LocalConsent::CanRequestAds() const { return Settings::GetInt(kGiven) == 1; }
+std::string LocalConsent::Status() const { return CanRequestAds() ? "Obtained" : "Required"; }
+
+void LocalConsent::Update(const Request& /*request*/, Callback<Error> onDone) {
+  Answer(kConsent, [onDone] {
+    bool fails = LocalSettings::MoodOf(kConsent) == EMood::Failing;
+    onDone(fails ? Error("the consent service fails") : Error());
+  });
+}
+
+void LocalConsent::ShowFormIfRequired(Callback<> onShown, Callback<Error> onDone) {
+  Answer(kConsent, [this, onShown, onDone] {
+    // Where no consent can be had, there is nothing to ask either.
+    if (CanRequestAds() || LocalSettings::MoodOf(kConsent) == EMood::Refusing) return onDone({});
+    ShowForm(onDone);
+    onShown();
+  });
+}
+
+void LocalConsent::ShowPrivacyOptions(Callback<Error> onDone) { ShowForm(std::move(onDone)); }
+
+void LocalConsent::Reset() { Settings::Remove(kGiven); }
+
+void LocalConsent::ShowForm(Callback<Error> onDone) {
+  auto& form = *Content::Make("game/props/services/consent.json", &Object()).Find<ConsentForm>();
+  form.OnAnswered.Add(this, [this, onDone](bool isGiven) {
+    isGiven ? Settle() : Reset();
+    Settings::Save();
+    onDone({});
+  });
+}

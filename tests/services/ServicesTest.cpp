@@ -1,0 +1,78 @@
+#include "tests/services/ServicesTest.h"
+
+#include <nlohmann/json.hpp>
+#include <sstream>
+
+#include "engine/base/Device.h"
+#include "engine/base/Files.h"
+#include "engine/base/Log.h"
+#include "engine/base/Settings.h"
+#include "engine/scene/Content.h"
+#include "game/publisher/Publisher.h"
+#include "game/services/Trace.h"
+
+ServicesTest::ServicesTest() {
+  std::filesystem::remove_all(Files::DataFolder());
+  Settings::Reload();
+  Set("videoSeconds", "1");
+  Log::Listen([this](Log::Level level, std::string_view text) {
+    if (level == Log::Level::Error && !Trace::IsWriting()) _errors.emplace_back(text);
+  });
+}
+
+ServicesTest::~ServicesTest() {
+  End();
+  Log::Listen(nullptr);
+  Device::OnToast(nullptr);
+  Device::SetOnline(true);
+  Clock::SetTimeScale(1);
+  std::filesystem::remove_all(Files::DataFolder());
+  Settings::Reload();
+}
+
+void ServicesTest::Set(const std::string& key, const std::string& value) {
+  Files::Path file = Files::DataFolder() / "settings/services.json";
+  std::filesystem::create_directories(file.parent_path());
+  Json settings = Json::parse(Files::Read(file).value_or("{}"));
+  settings[key] = Json::parse(value, nullptr, false).is_number() ? Json::parse(value) : Json(value);
+  Files::Write(file, settings.dump());
+}
+
+void ServicesTest::Start() {
+  Publisher::StartBeforeScenes();
+  Content::Make("game/props/services.json");
+  Publisher::StartAfterScene();
+  Device::OnToast([this](const std::string& text) { _toasts.push_back(text); });
+}
+
+void ServicesTest::End() {
+  World::AppQuit();
+  Publisher::End();
+  World::Clear();
+}
+
+void ServicesTest::Restart() {
+  End();
+  Settings::Save();
+  Settings::Reload();
+  Start();
+}
+
+void ServicesTest::Wait(float seconds) {
+  for (double end = Clock::RealTime() + seconds; Clock::RealTime() < end;) World::Frame();
+}
+
+std::string ServicesTest::Events() {
+  std::istringstream lines(Files::Read(Files::DataFolder() / "events.jsonl").value_or("").substr(_read));
+  std::string told;
+  for (std::string line; std::getline(lines, line);) {
+    _read += line.size() + 1;
+    Json event = Json::parse(line);
+    told += event["event"].get<std::string>();
+    const Json parameters = event.value("parameters", Json::object());
+    for (const auto& [name, value] : parameters.items())
+      told += " " + name + "=" + value.dump();
+    told += '\n';
+  }
+  return told;
+}
