@@ -1,7 +1,11 @@
+#include "engine/base/Device.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Window.h"
+#include "engine/scene/Content.h"
 #include "engine/scene/World.h"
 #include "game/framework/UIManager.h"
+#include "game/services/AdsManager.h"
+#include "game/services/local/VideoCard.h"
 #include "game/shell/ConfirmPopupUI.h"
 #include "game/shell/HeartHandler.h"
 #include "game/shell/HintPopupUI.h"
@@ -37,6 +41,18 @@ int RunScreens(const Command::Words& words) {
     Pass(run, 4);
     sheet.Take("home");
 
+    for (const char* card : {"consent", "video", "banner"}) {
+      SceneObject& object = Content::Make(fmt::format("game/props/services/{}.json", card));
+      object.SetActive(true);
+      if (Ref<VideoCard> video = object.Get<VideoCard>()) video->Play(5);
+      Pass(run, 1.5f);
+      sheet.Take(card);
+      World::Destroy(object);
+    }
+    Device::ShowToast("Ads not ready yet!");
+    Pass(run, 0.5f);
+    sheet.Take("toast");
+
     UIManager& views = UIManager::Instance();
     LevelManager& levels = LevelManager::Instance();
     auto show = [&](const std::string& view, UIBase& popup) {
@@ -45,6 +61,7 @@ int RunScreens(const Command::Words& words) {
       Pass(run, 1);
       sheet.Take(view);
       popup.OnHide();
+      AdsManager::instance->HideMRECs();
       Clock::SetTimeScale(1);
       Pass(run, 0.2f);
     };

@@ -24,6 +24,7 @@ void ConfirmSkipCutscenePopupUI::OnHide() {
   UIBase::OnHide();
   TimeScaleWatcher::ChangeTimeScale(1);
   _onShowing(false);
+  AdsManager::instance->HideMRECs();
 }
 
 void ConfirmSkipCutscenePopupUI::OnEnabled() {

@@ -19,11 +19,9 @@ class Toast : public Component {
     _text->SetText(text);
     _box->SetSize({_text->WorldBounds().Size().x + kRoom, _box->Size().y});
     _showing.Kill();
-    _showing = Sequence(*this)
-                   .Then(Fade(*_group, 1, 0.2f).From())
-                   .Wait(kStays)
-                   .Then(Fade(*_group, 0, 0.3f))
-                   .RealTime();
+    _group->SetAlpha(0);
+    _showing =
+        Sequence(*this).Then(Fade(*_group, 1, 0.2f)).Wait(kStays).Then(Fade(*_group, 0, 0.3f)).RealTime();
   }
 
   Ref<DrawGroup> _group = ".";
