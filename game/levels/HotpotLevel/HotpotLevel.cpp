@@ -1,0 +1,53 @@
+#include "game/framework/AudioManager.h"
+#include "game/kits/phase/StepBasePhase2.h"
+#include "game/kits/phase/StepController.h"
+#include "game/shell/CameraController.h"
+
+// Meat is marinated and fried, noodles are cooked in a pot, and somebody hungry waits for all of it.
+class HotpotLevel : public QoxCommon::StepController {
+ public:
+  void StartLevel() override {
+    CameraController::Instance().SetPosition(0, 0);
+    CameraController::Instance().SetSize(5, true);
+    StepController::StartLevel();
+  }
+
+  void EndLevel() override {
+    fxEndLevel->Play();
+    PlaySoundBlink();
+    StepController::EndLevel();
+  }
+
+  void OnLevelStateChange(ELevelState state) override {
+    if (state == ELevelState::Pause) ReleaseAllDrag();
+    if (state == ELevelState::Lose) StopAllSoundInLevel();
+  }
+
+  void StopAllSoundInLevel() override {
+    AudioManager::Instance().StopSound(ESound::SFX_Frying);
+    AudioManager::Instance().StopSound(ESound::SFX_Boiling);
+  }
+
+  void PlaySoundBlink() { AudioManager::Instance().PlaySound(ESound::SFX_Blink); }
+  void PlaySoundTransition() { AudioManager::Instance().PlaySound(ESound::SFX_Transition_Screen_4); }
+
+ private:
+  BOOST_DESCRIBE_CLASS(HotpotLevel, (QoxCommon::StepController), (PlaySoundBlink, PlaySoundTransition), (),
+                       ())
+};
+CONTENT_TYPE(HotpotLevel);
+
+class PanFriedMeat : public StepBasePhase2 {
+  BOOST_DESCRIBE_CLASS(PanFriedMeat, (StepBasePhase2), (), (), ())
+};
+CONTENT_TYPE(PanFriedMeat);
+
+class CookNoodle : public StepBasePhase2 {
+  BOOST_DESCRIBE_CLASS(CookNoodle, (StepBasePhase2), (), (), ())
+};
+CONTENT_TYPE(CookNoodle);
+
+class DecorHotpot : public StepBasePhase2 {
+  BOOST_DESCRIBE_CLASS(DecorHotpot, (StepBasePhase2), (), (), ())
+};
+CONTENT_TYPE(DecorHotpot);

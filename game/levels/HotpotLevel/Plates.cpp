@@ -1,0 +1,260 @@
+#include "game/levels/HotpotLevel/Tools.h"
+
+enum class VegetableType { Cabbage, Vegetable, Enoki, Onion };
+BOOST_DESCRIBE_ENUM(VegetableType, Cabbage, Vegetable, Enoki, Onion)
+enum class ToppingType { Carrot, Mushroom, Meat, Tofu };
+BOOST_DESCRIBE_ENUM(ToppingType, Carrot, Mushroom, Meat, Tofu)
+
+struct ToppingInfor {
+  ToppingType Type{};
+  Ref<SceneObject> GoTopping;
+  SceneObject& Look() const { return *GoTopping; }
+  BOOST_DESCRIBE_CLASS(ToppingInfor, (), (Type, GoTopping), (), ())
+};
+
+namespace LevelHotpot {
+
+struct VegetableInfor {
+  VegetableType Type{};
+  Ref<SceneObject> GoVegetable;
+  SceneObject& Look() const { return *GoVegetable; }
+  BOOST_DESCRIBE_CLASS(VegetableInfor, (), (Type, GoVegetable), (), ())
+};
+
+struct VegetablesCooking {
+  VegetableType Type{};
+  Ref<SceneObject> GoVegetable;
+  Ref<Picture> SpriteCooked;
+  SceneObject& Look() const { return *GoVegetable; }
+  BOOST_DESCRIBE_CLASS(VegetablesCooking, (), (Type, GoVegetable, SpriteCooked), (), ())
+};
+
+// Shows the picture of one type, of many; without a type, none.
+template <class Infor, class Type>
+void ShowOnly(const std::vector<Infor>& list, std::optional<Type> type) {
+  for (const Infor& infor : list) infor.Look().SetActive(infor.Type == type);
+}
+
+template <class Infor, class Type>
+void ShowFirst(const std::vector<Infor>& list, Type type) {
+  auto found = std::ranges::find(list, type, &Infor::Type);
+  if (found != list.end()) found->Look().SetActive(true);
+}
+
+// ---- What lies on the plates, in the order in which it is taken
+
+class VegetablesPlate : public Component {
+ public:
+  int VegetableCount() const { return static_cast<int>(_vegetableInforList.size()); }
+  const VegetableInfor& GetVegetable() const { return _vegetableInforList.front(); }
+  void RemoveVegetable(const VegetableInfor& vegetable) {
+    std::erase_if(_vegetableInforList,
+                  [&](const auto& one) { return one.GoVegetable == vegetable.GoVegetable; });
+  }
+
+ private:
+  std::vector<VegetableInfor> _vegetableInforList;
+
+  BOOST_DESCRIBE_CLASS(VegetablesPlate, (Component), (), (), (_vegetableInforList))
+};
+CONTENT_TYPE(VegetablesPlate);
+
+// Stands for whatever is next on the plate.
+class VegetableDrag : public DragAndDropByInterface {
+ public:
+  void ActiveModel(VegetableType type) { ShowOnly(_vegetableList, std::optional(type)); }
+  void UnactiveModel() { ShowOnly(_vegetableList, std::optional<VegetableType>()); }
+
+ private:
+  std::vector<VegetableInfor> _vegetableList;
+
+  BOOST_DESCRIBE_CLASS(VegetableDrag, (DragAndDropByInterface), (), (), (_vegetableList))
+};
+CONTENT_TYPE(VegetableDrag);
+
+}  // namespace LevelHotpot
+
+class ToppingPlate : public Component {
+ public:
+  int ToppingCount() const { return static_cast<int>(_toppingInforList.size()); }
+  const ToppingInfor& GetTopping() const { return _toppingInforList.front(); }
+  void RemoveTopping(const ToppingInfor& topping) {
+    std::erase_if(_toppingInforList, [&](const auto& one) { return one.GoTopping == topping.GoTopping; });
+  }
+
+ private:
+  std::vector<ToppingInfor> _toppingInforList;
+
+  BOOST_DESCRIBE_CLASS(ToppingPlate, (Component), (), (), (_toppingInforList))
+};
+CONTENT_TYPE(ToppingPlate);
+
+class ToppingDrag : public DragAndDropByInterface {
+ public:
+  void ActiveModel(ToppingType type) { LevelHotpot::ShowOnly(_toppingList, std::optional(type)); }
+  void UnactiveModel() { LevelHotpot::ShowOnly(_toppingList, std::optional<ToppingType>()); }
+
+ private:
+  std::vector<ToppingInfor> _toppingList;
+
+  BOOST_DESCRIBE_CLASS(ToppingDrag, (DragAndDropByInterface), (), (), (_toppingList))
+};
+CONTENT_TYPE(ToppingDrag);
+
+// ---- What swims in the pot
+
+class VegetableInPot : public Component {
+ public:
+  void PutInVegetable(VegetableType type) { LevelHotpot::ShowFirst(_vegetableCookingList, type); }
+  void CookingAllVegatables(float duration, Callback<> onComplete) {
+    for (const auto& vegetable : _vegetableCookingList) Fade(*vegetable.SpriteCooked, 1, duration);
+    After(duration, [onComplete] { onComplete(); });
+  }
+
+ private:
+  std::vector<LevelHotpot::VegetablesCooking> _vegetableCookingList;
+
+  BOOST_DESCRIBE_CLASS(VegetableInPot, (Component), (), (), (_vegetableCookingList))
+};
+CONTENT_TYPE(VegetableInPot);
+
+class ToppingInPot : public Component {
+ public:
+  void PutInTopping(ToppingType type) { LevelHotpot::ShowFirst(_toppingList, type); }
+  void CookingAllTopping(float duration, Callback<> onComplete) {
+    for (const auto& raw : _sprNormalList) Fade(*raw, 0, duration);
+    for (const auto& cooked : _sprCookedList) Fade(*cooked, 1, duration);
+    After(duration, [onComplete] { onComplete(); });
+  }
+
+ private:
+  std::vector<ToppingInfor> _toppingList;
+  std::vector<Ref<Picture>> _sprNormalList;
+  std::vector<Ref<Picture>> _sprCookedList;
+
+  BOOST_DESCRIBE_CLASS(ToppingInPot, (Component), (), (), (_toppingList, _sprNormalList, _sprCookedList))
+};
+CONTENT_TYPE(ToppingInPot);
+
+// ---- The steps
+
+namespace LevelHotpot {
+
+// All that lies on a plate goes into the pot, one by one; then it cooks.
+class PlateStep : public MiniStepBase {
+ public:
+  void StartStep() override {
+    MiniStepBase::StartStep();
+    Tool().SetInitPosition();
+    Tool().SetCallbackWithAction({this, &PlateStep::Take}, {}, {this, &PlateStep::LetGo});
+    Tool().SetCallbackDone({this, &PlateStep::Drop});
+  }
+
+ protected:
+  virtual DragAndDropByInterface& Tool() const = 0;
+  virtual bool IsPlateEmpty() const = 0;
+  virtual void TakeNext() = 0;
+  virtual void PutBack() = 0;
+  virtual void PutIn() = 0;
+  virtual void Cook(float duration, Callback<> onComplete) = 0;
+
+  void Finish() override {
+    Tool().SetActiveDrag(false);
+    Tool().RemoveAllEvent();
+    Cook(3, {this, [this] { MiniStepBase::Finish(); }});
+  }
+
+ private:
+  void Take() {
+    AudioManager::Instance().PlaySound(ESound::SFX_Pick_Fruit);
+    _isDetect = false;
+    TakeNext();
+  }
+
+  void Drop() {
+    if (std::exchange(_isDetect, true)) return;
+    AudioManager::Instance().PlaySound(ESound::SFX_Place_Fruit);
+    Tool().ForceStopDrag();
+    PutIn();
+    Tool().ResetPosition(!IsPlateEmpty(), 0.0f);
+    if (IsPlateEmpty()) EndStep();
+  }
+
+  void LetGo() {
+    if (_isDetect) return;
+    AudioManager::Instance().PlaySound(ESound::SFX_Place_Fruit);
+    Tool().ResetPosition(true, {this, &PlateStep::PutBack});
+  }
+
+  bool _isDetect = true;  // what was taken last is in the pot
+
+  BOOST_DESCRIBE_CLASS(PlateStep, (MiniStepBase), (), (), ())
+};
+CONTENT_TYPE(PlateStep);
+
+class PutVegetables : public PlateStep {
+ protected:
+  DragAndDropByInterface& Tool() const override { return *_vegetableDrag; }
+  bool IsPlateEmpty() const override { return _vegetablePlate->VegetableCount() == 0; }
+  void TakeNext() override {
+    _currentVegetableInfor = _vegetablePlate->GetVegetable();
+    _currentVegetableInfor.Look().SetActive(false);
+    _vegetableDrag->ActiveModel(_currentVegetableInfor.Type);
+  }
+  void PutBack() override {
+    _vegetableDrag->UnactiveModel();
+    _currentVegetableInfor.Look().SetActive(true);
+  }
+  void PutIn() override {
+    _vegetablePlate->RemoveVegetable(_currentVegetableInfor);
+    _vegetableDrag->UnactiveModel();
+    _vegetableInPot->PutInVegetable(_currentVegetableInfor.Type);
+  }
+  void Cook(float duration, Callback<> onComplete) override {
+    _vegetableInPot->CookingAllVegatables(duration, std::move(onComplete));
+  }
+
+ private:
+  Ref<VegetablesPlate> _vegetablePlate;
+  Ref<VegetableDrag> _vegetableDrag;
+  Ref<VegetableInPot> _vegetableInPot;
+  VegetableInfor _currentVegetableInfor;
+
+  BOOST_DESCRIBE_CLASS(PutVegetables, (PlateStep), (), (), (_vegetablePlate, _vegetableDrag, _vegetableInPot))
+};
+CONTENT_TYPE(PutVegetables);
+
+}  // namespace LevelHotpot
+
+class PutDecor : public LevelHotpot::PlateStep {
+ protected:
+  DragAndDropByInterface& Tool() const override { return *_toppingDrag; }
+  bool IsPlateEmpty() const override { return _toppingPlate->ToppingCount() == 0; }
+  void TakeNext() override {
+    _currentToppingInfor = _toppingPlate->GetTopping();
+    _currentToppingInfor.Look().SetActive(false);
+    _toppingDrag->ActiveModel(_currentToppingInfor.Type);
+  }
+  void PutBack() override {
+    _toppingDrag->UnactiveModel();
+    _currentToppingInfor.Look().SetActive(true);
+  }
+  void PutIn() override {
+    _toppingPlate->RemoveTopping(_currentToppingInfor);
+    _toppingDrag->UnactiveModel();
+    _toppingInPot->PutInTopping(_currentToppingInfor.Type);
+  }
+  void Cook(float duration, Callback<> onComplete) override {
+    _toppingInPot->CookingAllTopping(duration, std::move(onComplete));
+  }
+
+ private:
+  Ref<ToppingPlate> _toppingPlate;
+  Ref<ToppingDrag> _toppingDrag;
+  Ref<ToppingInPot> _toppingInPot;
+  ToppingInfor _currentToppingInfor;
+
+  BOOST_DESCRIBE_CLASS(PutDecor, (LevelHotpot::PlateStep), (), (),
+                       (_toppingPlate, _toppingDrag, _toppingInPot))
+};
+CONTENT_TYPE(PutDecor);

@@ -1,0 +1,156 @@
+#include "game/kits/figure/SkeletonAnimationHandler.h"
+#include "game/kits/phase/AnimationEvent.h"
+#include "game/levels/HotpotLevel/Tools.h"
+
+class Knorr : public DragAndDropByInterface {
+  BOOST_DESCRIBE_CLASS(Knorr, (DragAndDropByInterface), (), (), ())
+};
+CONTENT_TYPE(Knorr);
+
+class Noodle : public DragAndDropByInterface {
+  BOOST_DESCRIBE_CLASS(Noodle, (DragAndDropByInterface), (), (), ())
+};
+CONTENT_TYPE(Noodle);
+
+class EggsPlate : public DragAndDropByInterface {
+  BOOST_DESCRIBE_CLASS(EggsPlate, (DragAndDropByInterface), (), (), ())
+};
+CONTENT_TYPE(EggsPlate);
+
+namespace LevelHotpot {
+
+class OnionPlate : public DragAndDropByInterface {
+  BOOST_DESCRIBE_CLASS(OnionPlate, (DragAndDropByInterface), (), (), ())
+};
+CONTENT_TYPE(OnionPlate);
+
+// A clip shows what happens in the pot, and its end ends the step.
+class ClipStep : public MiniStepBase {
+ protected:
+  // The relay that its clips call.
+  virtual Tovari::QoxCommon::AnimationEvent& Relay() const {
+    return *_animation->Object().Get<Tovari::QoxCommon::AnimationEvent>();
+  }
+
+  void PlayClip(const std::string& clip) {
+    if (goPreventClick) goPreventClick->SetActive(true);
+    Relay().OnEndEvent.Add(this, &Step::EndStep);
+    _animation->Play(clip);
+  }
+
+  // The player brings something first; the clip takes over from it.
+  void Expect(DraggableObject& item, const Ref<SceneObject>& place, const std::string& clip) {
+    Bring(*this, item, place, {this, [this, &item, clip] {
+                                 item.Object().SetActive(false);
+                                 PlayClip(clip);
+                               }});
+  }
+
+  void Finish() override {
+    if (goPreventClick) goPreventClick->SetActive(false);
+    Relay().OnEndEvent.Remove(this, &Step::EndStep);
+    MiniStepBase::Finish();
+  }
+
+  Ref<ClipPlayer> _animation;
+
+  BOOST_DESCRIBE_CLASS(ClipStep, (MiniStepBase), (), (), (_animation))
+};
+CONTENT_TYPE(ClipStep);
+
+}  // namespace LevelHotpot
+
+class PutKnorr : public LevelHotpot::ClipStep {
+ public:
+  void StartStep() override {
+    ClipStep::StartStep();
+    _knorr->Object().SetActive(true);
+    Expect(*_knorr, _tfKnorrPos, "Knorr");
+  }
+
+ protected:
+  Tovari::QoxCommon::AnimationEvent& Relay() const override { return *_event; }
+
+ private:
+  Ref<Knorr> _knorr;
+  Ref<SceneObject> _tfKnorrPos;
+  Ref<Tovari::QoxCommon::AnimationEvent> _event;
+
+  BOOST_DESCRIBE_CLASS(PutKnorr, (LevelHotpot::ClipStep), (), (), (_knorr, _tfKnorrPos, _event))
+};
+CONTENT_TYPE(PutKnorr);
+
+class PutNoodleToPot : public LevelHotpot::ClipStep {
+ public:
+  void StartStep() override {
+    ClipStep::StartStep();
+    Expect(*_noodle, _tfNoodleStart, "PutIn");
+  }
+
+ private:
+  Ref<Noodle> _noodle;
+  Ref<SceneObject> _tfNoodleStart;
+
+  BOOST_DESCRIBE_CLASS(PutNoodleToPot, (LevelHotpot::ClipStep), (), (), (_noodle, _tfNoodleStart))
+};
+CONTENT_TYPE(PutNoodleToPot);
+
+class PutEggsToPot : public LevelHotpot::ClipStep {
+ public:
+  void StartStep() override {
+    ClipStep::StartStep();
+    Expect(*_noodle, _tfNoodleStart, "Egg");
+  }
+
+ private:
+  Ref<EggsPlate> _noodle;
+  Ref<SceneObject> _tfNoodleStart;
+
+  BOOST_DESCRIBE_CLASS(PutEggsToPot, (LevelHotpot::ClipStep), (), (), (_noodle, _tfNoodleStart))
+};
+CONTENT_TYPE(PutEggsToPot);
+
+class PutOnionToPot : public LevelHotpot::ClipStep {
+ public:
+  void StartStep() override {
+    ClipStep::StartStep();
+    Expect(*_onionPlate, _tfOnionStart, "Onion");
+  }
+
+ private:
+  Ref<LevelHotpot::OnionPlate> _onionPlate;
+  Ref<SceneObject> _tfOnionStart;
+
+  BOOST_DESCRIBE_CLASS(PutOnionToPot, (LevelHotpot::ClipStep), (), (), (_onionPlate, _tfOnionStart))
+};
+CONTENT_TYPE(PutOnionToPot);
+
+class WaitingNoodleToCook : public LevelHotpot::ClipStep {
+ public:
+  void StartStep() override {
+    ClipStep::StartStep();
+    PlayClip("Noodle");
+  }
+
+  BOOST_DESCRIBE_CLASS(WaitingNoodleToCook, (LevelHotpot::ClipStep), (), (), ())
+};
+CONTENT_TYPE(WaitingNoodleToCook);
+
+namespace LevelHotpot {
+
+class EatingNoodle : public MiniStepBase {
+ public:
+  void StartStep() override {
+    MiniStepBase::StartStep();
+    _animationHandler->PlayAnimation("chopstick", false);
+    After(3, [this] { EndStep(); });
+  }
+
+ private:
+  Ref<SkeletonAnimationHandler> _animationHandler;
+
+  BOOST_DESCRIBE_CLASS(EatingNoodle, (MiniStepBase), (), (), (_animationHandler))
+};
+CONTENT_TYPE(EatingNoodle);
+
+}  // namespace LevelHotpot
