@@ -12,6 +12,7 @@ namespace {
 
 constexpr float kTolerance = 1e-4f;  // sums of frames are not exact
 constexpr float kBefore = -1;
+constexpr int kMostPasses = 8;  // in one frame
 
 template <bool isFigure>
 void MakeClips(SceneObject& object, const Json& node, ContentReader& reader) {
@@ -139,11 +140,13 @@ void ClipPlayer::Advance(float seconds) {
   float length = clip ? clip->length : 0;
   _time += seconds * _speed;
   if (clip) Show(*clip, std::min(_time, length));
-  while (true) {
+  // A clip far shorter than a frame would loop in it for ever.
+  for (int pass = 0; pass < kMostPasses; ++pass) {
     if (clip && !TellMoments(*clip, std::min(_time + kTolerance, length))) return;
     if (_time < length - kTolerance || !EndPass(length)) return;
     Show(*clip, _time);
   }
+  _time = 0;
 }
 
 bool ClipPlayer::TellMoments(const ClipData& clip, float until) {

@@ -315,7 +315,9 @@ Room/Flap: shown."Play(Opn)": there is no clip "Opn"
 TEST_F(TemplateTest, LevelsFromOutsideStayInTheirBounds) {
   SceneObject& level = Content::MakeForeign(FileWith(R"json({
     "art": { "dot": "<svg viewBox=\"0 0 8 4\"><path d=\"M0 0h8v4z\"/></svg>" },
-    "Level": { "Picture": { "_image": "dot" }, "shown": "Level.SetTag(seen)" } })json"));
+    "Level": { "Picture": { "_image": "dot" }, "shown": "Level.SetTag(seen)",
+               "figure": { "idle": { "length": 1e-9, "loop": true } } } })json"));
+  World::Frame();
   EXPECT_EQ(level.Get<Picture>()->Image().Aspect(), 0.5f);
   EXPECT_EQ(level.Tag(), "seen");
   World::Clear();
