@@ -8,7 +8,7 @@
 #include "engine/scratch/ScratchCard.h"
 #include "engine/touch/Collider.h"
 #include "engine/touch/Pointer.h"
-#include "game/shell/Step.h"
+#include "game/kits/common/CountedStep.h"
 
 namespace {
 
@@ -262,7 +262,8 @@ Task Finger::Drag() {
   co_await Release();
 }
 
-// Sweeps the whole surface in rows half a brush apart, lets go, and does it again until the step is over.
+// Sweeps the whole surface in rows half a brush apart, lets go, and does it again until the step is over or
+// nothing changes any more: a step may have several surfaces.
 Task Finger::Rub() {
   for (int pass = 0; pass < 8; ++pass) {
     co_await AwaitReady(_gesture->things[0]);
@@ -273,6 +274,7 @@ Task Finger::Rub() {
     Bounds box = card ? card->Object().Get<Picture>()->WorldBounds() : BoxOf(*surface);
     float gap = card ? card->BrushSize().y / 2 : box.Size().y / 6;
     int rows = std::max(2, static_cast<int>(std::ceil(box.Size().y / std::max(gap, 0.05f))) + 1);
+    float before = card ? card->Progress() : 0;
     co_await Press(*PressPoint(*_thing));
     for (int row = 0; row < rows && !StepIsOver(); ++row) {
       float y = Lerp(box.max.y, box.min.y, static_cast<float>(row) / static_cast<float>(rows - 1));
@@ -283,22 +285,27 @@ Task Finger::Rub() {
     }
     co_await Release();
     for (int frame = 0; frame < 40 && !StepIsOver(); ++frame) co_await NextFrame();
-    if (StepIsOver() || !_step) co_return;
+    if (StepIsOver() || !_step || (card && card->Progress() == before)) co_return;
   }
   Fail(_gesture->things[1] + " is rubbed all over, but the step goes on");
 }
 
-// One hold: each place in turn, a second of rest on each, until the step is over.
+// One hold: each place in turn, a second of rest on each, until the step is over or only waits for the drop.
 Task Finger::Work() {
+  auto isDone = [this] {
+    if (StepIsOver()) return true;
+    Ref<CountedStep> step = _step->Get<CountedStep>();
+    return step && step->IsStepCompleted();
+  };
   co_await AwaitReady(_gesture->things[0]);
   if (onGesture) onGesture(*_gesture);
   co_await Press(*PressPoint(*_thing));
   double until = Clock::RealTime() + kStepPatience;
-  while (!StepIsOver()) {
+  while (!isDone()) {
     if (Clock::RealTime() > until) Fail("the step goes on whatever " + _gesture->things[0] + " does");
-    for (std::size_t i = 1; i < _gesture->things.size() && !StepIsOver(); ++i) {
+    for (std::size_t i = 1; i < _gesture->things.size() && !isDone(); ++i) {
       for (const auto& place : FindAll(_gesture->things[i])) {
-        if (place && !StepIsOver()) co_await Bring(place->Position(), 1);
+        if (place && !isDone()) co_await Bring(place->Position(), 1);
       }
     }
     co_await NextFrame();

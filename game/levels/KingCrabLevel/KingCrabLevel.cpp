@@ -1,0 +1,276 @@
+#include "engine/draw/Effect.h"
+#include "engine/motion/Transition.h"
+#include "game/framework/AudioManager.h"
+#include "game/framework/FrameWorkUtility.h"
+#include "game/kits/aids/ProgressBar.h"
+#include "game/kits/common/LoopSounds.h"
+#include "game/kits/condition/ConditionStep.h"
+#include "game/kits/figure/SkeletonAnimationHandler.h"
+#include "game/shell/CameraController.h"
+
+using Vessar::ConditionStep;
+
+// A king crab is boiled, cut up and served.
+class KingCrabLevel : public GameLevel {
+ public:
+  void OnWake() override {
+    CameraController::Instance().SetPosition(0, 0);
+    CameraController::Instance().SetSizeHasClamp(10, true);
+  }
+
+  void EndLevel() override {
+    GameLevel::EndLevel();
+    _fxSparkle->Play();
+    AudioManager::Instance().PlaySound(ESound::SFX_Blink);
+    Log::Info("Level Completed");
+    LevelManager::Instance().WinLevel(1.5f);
+  }
+
+ private:
+  Ref<Effect> _fxSparkle;
+
+  BOOST_DESCRIBE_CLASS(KingCrabLevel, (GameLevel), (), (), (_fxSparkle))
+};
+CONTENT_TYPE(KingCrabLevel);
+
+namespace LevelKingCrab {
+
+// A cut-scene that the player may skip, with sounds of its own.
+class StepIntro : public ConditionStep {
+ public:
+  struct SoundInfo {
+    std::string SoundKey;  // of the game's sounds
+    float DelayTime = 0;
+    bool IsLoop = false;  // until the scene ends
+    BOOST_DESCRIBE_CLASS(SoundInfo, (), (SoundKey, DelayTime, IsLoop), (), ())
+  };
+
+  void StartStep() override {
+    ConditionStep::StartStep();
+    LevelManager& manager = LevelManager::Instance();
+    manager.StartCutscene(true);
+    manager.SetSkipCutsceneEvent({this, &StepIntro::Skip});
+    manager.SetPauseSoundEvent({this, &StepIntro::PauseSounds});
+    _animator->PlayAnimation(_animationName, false);
+    _animator->RegisterAnimationEvent({this, &StepIntro::OnMoment});
+    for (const SoundInfo& sound : _soundInfos) _routines.push_back(Run(PlaySound(sound)));
+  }
+
+ protected:
+  void Finish() override {
+    ConditionStep::Finish();
+    _animator->UnregisterAnimationEvent({this, &StepIntro::OnMoment});
+    for (const auto& source : _audioSourceList) source->Stop();
+    for (const Running& routine : _routines) routine.Stop();
+    LevelManager& manager = LevelManager::Instance();
+    manager.RemoveSkipCutsceneEvent();
+    manager.RemovePauseSoundEvent();
+    manager.EndCutscene();
+  }
+
+ private:
+  void OnMoment(const std::string& moment) {
+    if (moment == "end") End();
+    if (moment == "pop") AudioManager::Instance().PlaySound(ESound::SFX_Pick_up);
+  }
+
+  void Skip() {
+    LevelManager::Instance().RemoveSkipCutsceneEvent();
+    _animator->ClearAllCallbacks();
+    _animator->PauseAnimation();
+    End();
+  }
+
+  void End() {
+    if (!_hasTransition || !Transition::Run(_transitionSettings, 0, {this, &StepIntro::EndStep})) EndStep();
+  }
+
+  void PauseSounds(bool isPause) {
+    for (const auto& source : _audioSourceList) isPause ? source->Pause() : source->Resume();
+  }
+
+  Task PlaySound(const SoundInfo& sound) {
+    co_await Seconds(sound.DelayTime);
+    auto& source = Object().Add<SoundPlayer>();
+    _audioSourceList.push_back(source);
+    source.SetLoops(sound.IsLoop);
+    source.SetClip(
+        AudioManager::Instance().GetSoundAudioClip(FrameWorkUtility::ToEnum<ESound>(sound.SoundKey)));
+    source.SetMuted(AudioManager::Instance().IsMuteSound());
+    source.Play();
+  }
+
+  Ref<SkeletonAnimationHandler> _animator;
+  std::string _animationName;
+  bool _hasTransition = false;
+  TransitionSettings _transitionSettings;
+  std::vector<SoundInfo> _soundInfos;
+  std::vector<Ref<SoundPlayer>> _audioSourceList;
+  std::vector<Running> _routines;
+
+  BOOST_DESCRIBE_CLASS(StepIntro, (ConditionStep), (), (),
+                       (_animator, _animationName, _hasTransition, _transitionSettings, _soundInfos))
+};
+CONTENT_TYPE(StepIntro);
+
+}  // namespace LevelKingCrab
+
+// The pot boils by itself.
+class StepCooking : public ConditionStep {
+ public:
+  void StartStep() override {
+    ConditionStep::StartStep();
+    LoopSounds::Of(*this).Play(ESound::SFX_Boiling);
+    _bubbleParticle->Play();
+    if (_progressBar) {
+      _progressBar->SetActive(true);
+      _progressBar->LoadProgress(_timeCooking, {});
+    }
+    Sequence cooking(*this);
+    for (const auto& sprite : _fadeInSprites) cooking.With(FadeEvenly(*sprite, 1));
+    for (const auto& sprite : _fadeOutSprites) cooking.With(FadeEvenly(*sprite, 0));
+    cooking.OnComplete({this, &StepCooking::EndStep});
+  }
+
+ protected:
+  void Finish() override {
+    ConditionStep::Finish();
+    LoopSounds::Of(*this).Stop(ESound::SFX_Boiling);
+    _bubbleParticle->Stop();
+    if (_progressBar) _progressBar->SetActive(false);
+  }
+
+ private:
+  Tween FadeEvenly(Visual& sprite, float alpha) const {
+    return Fade(sprite, alpha, _timeCooking).Ease(EEase::Linear);
+  }
+
+  float _timeCooking = 3;
+  Ref<Effect> _bubbleParticle;
+  Ref<LevelMatcha::ProgressBar> _progressBar;
+  std::vector<Ref<Visual>> _fadeInSprites;
+  std::vector<Ref<Visual>> _fadeOutSprites;
+
+  BOOST_DESCRIBE_CLASS(StepCooking, (ConditionStep), (), (),
+                       (_timeCooking, _bubbleParticle, _progressBar, _fadeInSprites, _fadeOutSprites))
+};
+CONTENT_TYPE(StepCooking);
+
+class StepRemoveStove : public ConditionStep {
+ public:
+  void StartStep() override {
+    ConditionStep::StartStep();
+    MoveX(*_stove, -15, 1).OnComplete({this, [this] { _stove->SetActive(false); }});
+    Move(*_scissors, _scissorsPos->Position(), 0.5f);
+    Turn(*_scissors, _scissorsPos->Angle(), 0.5f);
+    _woodenTray->SetActive(true);
+    MoveX(*_woodenTray, 0, 1).Delay(0.2f).OnComplete({this, &StepRemoveStove::EndStep});
+  }
+
+ private:
+  Ref<SceneObject> _stove;
+  Ref<SceneObject> _woodenTray;
+  Ref<SceneObject> _scissors;
+  Ref<SceneObject> _scissorsPos;
+
+  BOOST_DESCRIBE_CLASS(StepRemoveStove, (ConditionStep), (), (),
+                       (_stove, _woodenTray, _scissors, _scissorsPos))
+};
+CONTENT_TYPE(StepRemoveStove);
+
+namespace LevelKingCrab {
+
+// The legs go, the body comes near.
+class StepShowPhase2 : public ConditionStep {
+ public:
+  void StartStep() override {
+    ConditionStep::StartStep();
+    MoveX(*_tray, -15, 1);
+    MoveX(*_scissors, -15, 1).Delay(0.1f);
+    Move(*_woodenTray, _targetWoodenTray->Position(), 1)
+        .Delay(0.5f)
+        .OnComplete({this, &StepShowPhase2::Show});
+  }
+
+ private:
+  void Show() {
+    _phase2->SetActive(true);
+    _phase1->SetActive(false);
+    _bowl->SetActive(true);
+    _tools->SetActive(true);
+    EndStep();
+  }
+
+  Ref<SceneObject> _tray;
+  Ref<SceneObject> _scissors;
+  Ref<SceneObject> _woodenTray;
+  Ref<SceneObject> _targetWoodenTray;
+  Ref<SceneObject> _phase1;
+  Ref<SceneObject> _phase2;
+  Ref<SceneObject> _bowl;
+  Ref<SceneObject> _tools;
+
+  BOOST_DESCRIBE_CLASS(StepShowPhase2, (ConditionStep), (), (),
+                       (_tray, _scissors, _woodenTray, _targetWoodenTray, _phase1, _phase2, _bowl, _tools))
+};
+CONTENT_TYPE(StepShowPhase2);
+
+}  // namespace LevelKingCrab
+
+class StepShowPhase3 : public ConditionStep {
+ public:
+  void StartStep() override {
+    ConditionStep::StartStep();
+    _bgImage->SetImage(_bgSprite);
+    _phase2->SetActive(false);
+    _phase3->SetActive(true);
+    MoveX(*_trayInox, 0, 1).OnComplete({this, &StepShowPhase3::EndStep});
+  }
+
+ private:
+  Ref<Picture> _bgImage;
+  Image _bgSprite;
+  Ref<SceneObject> _phase2;
+  Ref<SceneObject> _phase3;
+  Ref<SceneObject> _trayInox;
+
+  BOOST_DESCRIBE_CLASS(StepShowPhase3, (ConditionStep), (), (),
+                       (_bgImage, _bgSprite, _phase2, _phase3, _trayInox))
+};
+CONTENT_TYPE(StepShowPhase3);
+
+namespace LevelKingCrab {
+
+// The dish is served. The win takes the interface away, so the cut-scene needs no end of its own.
+class StepOutro : public ConditionStep {
+ public:
+  void StartStep() override {
+    ConditionStep::StartStep();
+    LevelManager::Instance().StartCutscene(false);
+    if (_hasEndEvent) _animator->RegisterAnimationEvent({this, &StepOutro::OnMoment});
+    _animator->PlayAnimation(_animationName, false, {}, {this, &StepOutro::OnCompleted});
+  }
+
+ protected:
+  void Finish() override {
+    ConditionStep::Finish();
+    if (_hasEndEvent) _animator->UnregisterAnimationEvent({this, &StepOutro::OnMoment});
+  }
+
+ private:
+  void OnMoment(const std::string& moment) {
+    if (moment == "end") EndStep();
+  }
+  void OnCompleted() {
+    if (!_hasEndEvent) EndStep();
+  }
+
+  Ref<SkeletonAnimationHandler> _animator;
+  std::string _animationName;
+  bool _hasEndEvent = false;
+
+  BOOST_DESCRIBE_CLASS(StepOutro, (ConditionStep), (), (), (_animator, _animationName, _hasEndEvent))
+};
+CONTENT_TYPE(StepOutro);
+
+}  // namespace LevelKingCrab
