@@ -1,6 +1,7 @@
 #include "game/shell/GameLevel.h"
 
 #include "game/shell/LevelManager.h"
+#include "game/shell/StepRow.h"
 
 CONTENT_TYPE(BaseLevel);
 CONTENT_TYPE(GameLevel);
@@ -12,16 +13,11 @@ void GameLevel::InitAllStep() {
 
 void GameLevel::StartLevel() {
   InitAllStep();
-  if (stepList.empty()) return;
-  currentStepIndex = 0;
-  currentStep = stepList.front();
-  currentStep->StartStep();
+  StepRow::Start(stepList, 0, currentStepIndex, currentStep);
 }
 
 void GameLevel::NextStep() {
-  if (currentStepIndex + 1 >= static_cast<int>(stepList.size())) return EndLevel();
-  currentStep = stepList[++currentStepIndex];
-  currentStep->StartStep();
+  if (!StepRow::Start(stepList, currentStepIndex + 1, currentStepIndex, currentStep)) EndLevel();
 }
 
 void GameLevel::TryNextHint() {
@@ -40,12 +36,6 @@ std::vector<Image> GameLevel::GetFullHint() {
   return config ? config->HintIcons : std::vector<Image>();
 }
 
-void GameLevel::OnEnabled() {
-  for (const auto& step : stepList) step->OnEndStep.Add(this, &GameLevel::NextStep);
-}
+void GameLevel::OnEnabled() { StepRow::Listen(stepList, {this, &GameLevel::NextStep}); }
 
-void GameLevel::OnDisabled() {
-  for (const auto& step : stepList) {
-    if (step) step->OnEndStep.Remove(this, &GameLevel::NextStep);
-  }
-}
+void GameLevel::OnDisabled() { StepRow::StopListening(stepList, {this, &GameLevel::NextStep}); }

@@ -1,5 +1,7 @@
 #include "game/kits/fork/GameLevel.h"
 
+#include "game/shell/StepRow.h"
+
 namespace ExportFoot {
 
 CONTENT_TYPE(GameLevel);
@@ -10,26 +12,15 @@ void GameLevel::InitAllStep() {
 
 void GameLevel::StartLevel() {
   InitAllStep();
-  if (stepList.empty()) return;
-  currentStepIndex = 0;
-  currentStep = stepList.front();
-  currentStep->StartStep();
+  StepRow::Start(stepList, 0, currentStepIndex, currentStep);
 }
 
 void GameLevel::NextStep() {
-  if (currentStepIndex + 1 >= static_cast<int>(stepList.size())) return EndLevel();
-  currentStep = stepList[++currentStepIndex];
-  currentStep->StartStep();
+  if (!StepRow::Start(stepList, currentStepIndex + 1, currentStepIndex, currentStep)) EndLevel();
 }
 
-void GameLevel::OnEnabled() {
-  for (auto& step : stepList) step->OnEndStep.Add(this, &GameLevel::NextStep);
-}
+void GameLevel::OnEnabled() { StepRow::Listen(stepList, {this, &GameLevel::NextStep}); }
 
-void GameLevel::OnDisabled() {
-  for (auto& step : stepList) {
-    if (step) step->OnEndStep.Remove(this, &GameLevel::NextStep);
-  }
-}
+void GameLevel::OnDisabled() { StepRow::StopListening(stepList, {this, &GameLevel::NextStep}); }
 
 }  // namespace ExportFoot

@@ -1,6 +1,7 @@
 #include "game/kits/group/GroupStep.h"
 
 #include "game/kits/group/SubStep.h"
+#include "game/shell/StepRow.h"
 
 CONTENT_TYPE(GroupStep);
 CONTENT_TYPE(GroundStep);
@@ -13,16 +14,11 @@ void GroupStep::InitStep() {
 void GroupStep::StartStep() {
   Step::StartStep();
   InitStep();
-  if (subSteps.empty()) return;
-  currentStepIndex = 0;
-  currentStep = subSteps.front();
-  currentStep->StartStep();
+  StepRow::Start(subSteps, 0, currentStepIndex, currentStep);
 }
 
 void GroupStep::NextSubStep() {
-  if (currentStepIndex + 1 >= static_cast<int>(subSteps.size())) return EndStep();
-  currentStep = subSteps[++currentStepIndex];
-  currentStep->StartStep();
+  if (!StepRow::Start(subSteps, currentStepIndex + 1, currentStepIndex, currentStep)) EndStep();
 }
 
 void GroupStep::SetToolsInteractable(bool isInteractable, const ToolDrag* except) {
@@ -33,15 +29,9 @@ void GroupStep::SetToolsInteractable(bool isInteractable, const ToolDrag* except
   }
 }
 
-void GroupStep::OnEnabled() {
-  for (auto& step : subSteps) step->OnEndStep.Add(this, &GroupStep::NextSubStep);
-}
+void GroupStep::OnEnabled() { StepRow::Listen(subSteps, {this, &GroupStep::NextSubStep}); }
 
-void GroupStep::OnDisabled() {
-  for (auto& step : subSteps) {
-    if (step) step->OnEndStep.Remove(this, &GroupStep::NextSubStep);
-  }
-}
+void GroupStep::OnDisabled() { StepRow::StopListening(subSteps, {this, &GroupStep::NextSubStep}); }
 
 namespace CleanHeadphone {
 
