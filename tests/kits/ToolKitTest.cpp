@@ -79,6 +79,8 @@ TEST_F(ToolKitTest, ASubStepSlidesItsToolInAndShrinksItAway) {
     "Step": { "CleanHeadphone::SubStep": { "tool": "Brush" } })json");
   auto& step = *level.Find<CleanHeadphone::SubStep>();
   SceneObject& brush = *level.FindObject("Brush");
+  LevelManager::Instance().PauseTime();
+  LevelManager::Instance().ContinueTime();
   EXPECT_EQ(brush.LocalPosition(), Vec3(6, 0));
   step.StartStep();
   step.ShowTool();

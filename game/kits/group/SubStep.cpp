@@ -8,6 +8,7 @@ CONTENT_TYPE(ToolSubStep);
 void ToolSubStep::OnWake() {
   defaultToolPos = tool->LocalPosition();
   tool->SetLocalPosition(defaultToolPos.WithX(_parkedX));
+  tool->OnlyResetStartPosition();  // else a pause would bring it in
   HeartHandler::Instance().ShowHeart(true);
 }
 
