@@ -14,12 +14,6 @@ void SortingLift::Raise(int by) {
   }
 }
 
-void SortingLift::SetOrder(int order) {
-  for (const Place& place : _places) {
-    if (place.visual) place.visual->SetOrder(order);
-  }
-}
-
 void SortingLift::Restore() {
   for (const Place& place : _places) {
     if (place.visual) place.visual->SetOrder(place.order);

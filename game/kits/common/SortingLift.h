@@ -7,11 +7,9 @@ class SortingLift {
   void Remember(Visual& visual) { _places.push_back({visual, visual.Order()}); }
   // Every picture of the object's children, hidden ones too.
   void RememberBelow(const SceneObject& object);
-  bool IsEmpty() const { return _places.empty(); }
 
   // Above where they lie now: twice lifts twice.
   void Raise(int by);
-  void SetOrder(int order);
   void Restore();
 
  private:
