@@ -9,12 +9,14 @@
 
 namespace {
 
-// Plays a level and takes a picture before each gesture and at the end.
+// Plays a level and takes a picture before each gesture and at the end; and every so many seconds, to see
+// what happens under the finger.
 int RunSnapshot(const Command::Words& words) {
-  if (words.empty()) throw std::runtime_error("snapshot LEVEL [SHAPE]");
+  if (words.empty()) throw std::runtime_error("snapshot LEVEL [SHAPE] [SECONDS]");
   std::string level = ChosenLevels({words[0]}).front();
   std::string shape = words.size() > 1 ? words[1] : "9:16";
   if (!Window::Open({.title = level, .size = WindowOf(shape), .offscreen = true})) return 1;
+  double gap = words.size() > 2 ? std::stod(words[2]) : 0;
   Sheet sheet(FolderOf(level).filename());
 
   Random::Seed(1);
@@ -29,7 +31,12 @@ int RunSnapshot(const Command::Words& words) {
     while (!run.Level() && Clock::RealTime() < 30) run.Frame();
     finger.Play(ReadScript(Files::Read(FolderOf(level) / "play.txt").value_or("")),
                 [&] { return run.Level(); });
-    while (!finger.IsDone()) run.Frame();
+    for (double due = Clock::RealTime() + gap; !finger.IsDone();) {
+      run.Frame();
+      if (gap <= 0 || Clock::RealTime() < due) continue;
+      due += gap;
+      sheet.Take("between");
+    }
     sheet.Take("end");
     for (double until = Clock::RealTime() + 30; !run.IsWinShown() && Clock::RealTime() < until;) run.Frame();
     for (int frame = 0; frame < 120; ++frame) run.Frame();
@@ -42,7 +49,7 @@ int RunSnapshot(const Command::Words& words) {
   return 0;
 }
 
-const Command snapshot("snapshot", "takes a picture of each step of a play: snapshot LEVEL [9:16]",
+const Command snapshot("snapshot", "takes a picture of each step of a play: snapshot LEVEL [9:16 [SECONDS]]",
                        &RunSnapshot);
 
 }  // namespace
