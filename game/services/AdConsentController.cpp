@@ -77,5 +77,10 @@ void AdConsentController::SetStartRepeat() {
 
 void AdConsentController::ShowPrivacyOptionsForm(Callback<IConsentService::Error> onComplete) {
   Log::Info("Showing privacy options form.");
-  IConsentService::Instance().ShowPrivacyOptions(std::move(onComplete));
+  auto onClosed = [this, onComplete](const IConsentService::Error& error) {
+    onComplete(error);
+    // Whoever said no before may have changed his mind.
+    if (CanRequestAds()) InitializeAdNetworks();
+  };
+  IConsentService::Instance().ShowPrivacyOptions({this, onClosed});
 }

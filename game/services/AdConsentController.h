@@ -10,7 +10,7 @@ class AdConsentController : public Component {
   bool CanRequestAds() const { return IConsentService::Instance().CanRequestAds(); }
 
   // `onComplete` gets the error, if there was one.
-  void ShowPrivacyOptionsForm(Callback<IConsentService::Error> onComplete);
+  void ShowPrivacyOptionsForm(Callback<IConsentService::Error> onComplete = {});
   void ResetConsentInformation() { IConsentService::Instance().Reset(); }
 
  private:

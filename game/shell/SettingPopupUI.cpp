@@ -2,6 +2,7 @@
 
 #include "game/framework/AudioManager.h"
 #include "game/framework/UIManager.h"
+#include "game/services/AdConsentController.h"
 #include "game/services/AdsManager.h"
 #include "game/shell/ConfirmPopupUI.h"
 #include "game/shell/GameplayPopupUI.h"
@@ -124,6 +125,11 @@ void SettingPopupUI::OnSkipButtonClicked() {
   TimeScaleWatcher::ChangeTimeScale(1);
   _showInGame = false;
   UIManager().Get<SkipPopupUI>()->OnShow();
+}
+
+void SettingPopupUI::ShowPrivacyOptionsForm() {
+  ViewButtons::Tap();
+  World::Find<AdConsentController>()->ShowPrivacyOptionsForm();
 }
 
 void SettingPopupUI::SkipLevel() {

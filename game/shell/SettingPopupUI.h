@@ -32,7 +32,7 @@ class SettingPopupUI : public UIBase {
   void OnVibrateButtonClicked();
   void OnHomeButtonClicked();
   void OnSkipButtonClicked();
-  void ShowPrivacyOptionsForm() {}
+  void ShowPrivacyOptionsForm();
   void SkipLevel();
   void LeaveLevel();
 

@@ -1,7 +1,6 @@
 #include "tests/services/ServicesTest.h"
 
 #include <nlohmann/json.hpp>
-#include <sstream>
 
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
@@ -60,19 +59,4 @@ void ServicesTest::Restart() {
 
 void ServicesTest::Wait(float seconds) {
   for (double end = Clock::RealTime() + seconds; Clock::RealTime() < end;) World::Frame();
-}
-
-std::string ServicesTest::Events() {
-  std::istringstream lines(Files::Read(Files::DataFolder() / "events.jsonl").value_or("").substr(_read));
-  std::string told;
-  for (std::string line; std::getline(lines, line);) {
-    _read += line.size() + 1;
-    Json event = Json::parse(line);
-    told += event["event"].get<std::string>();
-    const Json parameters = event.value("parameters", Json::object());
-    for (const auto& [name, value] : parameters.items())
-      told += " " + name + "=" + value.dump();
-    told += '\n';
-  }
-  return told;
 }

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/scene/World.h"
+#include "tests/services/ReportedEvents.h"
 
 // All services with their local stand-ins, and a data folder of their own.
 class ServicesTest : public testing::Test {
@@ -19,8 +20,7 @@ class ServicesTest : public testing::Test {
   void Restart();
   void Wait(float seconds);
 
-  // What was reported since the last call, one a line: "level_start level=7".
-  std::string Events();
+  std::string Events() { return _events.Take(); }
   // The real errors since the last call; and all toasts.
   std::vector<std::string> Errors() { return std::exchange(_errors, {}); }
   std::vector<std::string> Toasts() { return std::exchange(_toasts, {}); }
@@ -29,7 +29,7 @@ class ServicesTest : public testing::Test {
   void End();
 
   std::string _settings;
-  std::size_t _read = 0;
+  ReportedEvents _events;
   std::vector<std::string> _errors;
   std::vector<std::string> _toasts;
 };

@@ -1,6 +1,7 @@
 #include "game/services/local/LocalConsent.h"
 
 #include "engine/base/Settings.h"
+#include "engine/motion/Tween.h"
 #include "engine/scene/Content.h"
 #include "engine/scene/World.h"
 
@@ -18,6 +19,7 @@ class ConsentForm : public Component {
  public:
   Event<bool> OnAnswered;
 
+  void OnWake() override { Scale(*_panel, 0.8f, 0.35f).From().Ease(EEase::OutBack).RealTime(); }
   void Accept() { Answer(true); }
   void Refuse() { Answer(false); }
 
@@ -27,7 +29,9 @@ class ConsentForm : public Component {
     OnAnswered.Raise(isGiven);
   }
 
-  BOOST_DESCRIBE_CLASS(ConsentForm, (Component), (OnAnswered, Accept, Refuse), (), ())
+  Ref<SceneObject> _panel = "Panel";
+
+  BOOST_DESCRIBE_CLASS(ConsentForm, (Component), (OnAnswered, Accept, Refuse), (), (_panel))
 };
 CONTENT_TYPE(ConsentForm);
 

@@ -9,6 +9,7 @@ CONTENT_TYPE(VideoCard);
 void VideoCard::Play(float seconds) {
   _length = seconds;
   _left = seconds;
+  Scale(*_card, 0.8f, 0.35f).From().Ease(EEase::OutBack).RealTime();
 }
 
 void VideoCard::OnFrame() {

@@ -17,8 +17,9 @@ class VideoCard : public Component {
   float _length = 0;
   float _left = 0;
   bool _isClosed = false;
+  Ref<SceneObject> _card = "Card";
   Ref<Label> _countdown = "Countdown";
   Ref<Picture> _bar = "Bar";
 
-  BOOST_DESCRIBE_CLASS(VideoCard, (Component), (OnWatched, OnClosed, Close), (), (_countdown, _bar))
+  BOOST_DESCRIBE_CLASS(VideoCard, (Component), (OnWatched, OnClosed, Close), (), (_card, _countdown, _bar))
 };
