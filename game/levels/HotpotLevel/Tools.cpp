@@ -11,7 +11,9 @@ Ref<SceneObject> Cup::GetTool(ToolInCup type) const {
 }
 
 void Bring(MiniStepBase& step, DraggableObject& thing, Ref<SceneObject> place, Callback<> onPlaced) {
-  auto showShadow = [&thing](bool isShown) {
+  float shadow = thing.Model().Shadow();
+  auto showShadow = [&thing, shadow](bool isShown) {
+    thing.Model().SetShadow(isShown ? shadow : 0);
     if (auto* ingredient = dynamic_cast<Cooking::QoxCommon::DragIngredient*>(&thing))
       ingredient->SetActiveShadow(isShown);
   };
