@@ -1,5 +1,6 @@
 #include <sstream>
 
+#include "engine/base/Settings.h"
 #include "game/services/outside/Consent.h"
 #include "game/shell/LevelManager.h"
 #include "game/shell/UserData.h"
@@ -75,4 +76,16 @@ TEST_F(PlayThroughTest, TheSettingsLeadToTheConsentForm) {
   Wait(0.5f);
   Tap("ConsentForm/Panel/Yes");
   EXPECT_TRUE(IConsentService::Instance().CanRequestAds());
+}
+
+TEST_F(PlayThroughTest, AFreshStartWaitsForTheAnswerAndGoesOn) {
+  CloseApp();
+  Settings::RemoveAll();
+  StartApp();
+  EXPECT_EQ(Clock::TimeScale(), 0);
+  Tap("ConsentForm/Panel/No");
+  Wait(6.5f);
+  EXPECT_TRUE(Shows("Home"));
+  Tap("Cell 0 to 2/Level1/Card");
+  EXPECT_EQ(LevelManager::Instance().CurLevelState.Value(), ELevelState::Playing);
 }
