@@ -36,6 +36,7 @@ class PourOilToPan : public LevelHotpot::PourStep {
   void StartStep() override {
     PourStep::StartStep();
     _animationEvent->OnEndEvent.Add(this, &Step::EndStep);
+    SetCapTakesTaps(false);
     LevelHotpot::Bring(*this, *_oilBottle, _tfStartPour, {this, &PourOilToPan::OfferCap});
   }
 
@@ -56,9 +57,13 @@ class PourOilToPan : public LevelHotpot::PourStep {
   }
 
  private:
+  // Before the bottle is in place, the cap is a part of it to take it by.
+  void SetCapTakesTaps(bool takesTaps) { _oilBottle->GoLid().Get<Picture>()->SetTakesHits(takesTaps); }
+
   void OfferCap() {
     _tutorial->OnShowTutorial(TutorialType::BottomLeft, "Tap on the cap to open the bottle",
                               _tfTutorialPos->Position());
+    SetCapTakesTaps(true);
     _animationHandler->StopAnimationAtFirstFrame();
     OfferHandle(*_oilBottle, *_tfStartPour);
     auto hold = [this] {
