@@ -71,6 +71,23 @@ bool IsPlain(std::string_view name) {
   return !name.empty() && name[0] != '/' && name.find("..") == std::string_view::npos;
 }
 
+bool IsPhotograph(std::string_view name) { return name.ends_with(".png"); }
+
+// Width and height stand at the start of the file.
+std::optional<Vec2> SizeOfPhotograph(std::string_view name) {
+  std::string bytes = Files::Read(Files::Asset(name)).value_or("");
+  if (bytes.size() < 24 || bytes.compare(12, 4, "IHDR") != 0) return {};
+  auto number = [&](std::size_t at) {
+    unsigned value = 0;
+    for (std::size_t i = at; i < at + 4; ++i) value = value << 8 | static_cast<unsigned char>(bytes[i]);
+    return static_cast<float>(value);
+  };
+  Vec2 size{number(16), number(20)};
+  constexpr float kMost = 4096;
+  if (size.x < 1 || size.y < 1 || size.x > kMost || size.y > kMost) return {};
+  return size;
+}
+
 }  // namespace
 
 void Image::Source::FreeSurface::operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
@@ -81,9 +98,22 @@ std::string Image::Source::Svg() const {
   return SvgText::Framed(Icons().Text(_start, _length), _box);
 }
 
+// Photographs of the game itself, such as hints, are kept as PNG.
+Image::Source::Surface Image::Source::DrawPhotograph(int width) const {
+  std::string bytes = Files::Read(Files::Asset(name)).value_or("");
+  Surface read(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1));
+  Surface whole(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);
+  int height = std::max(1, static_cast<int>(std::lround(static_cast<float>(width) * aspect)));
+  Surface drawn(whole ? SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32)
+                      : nullptr);
+  if (drawn && SDL_SoftStretchLinear(whole.get(), nullptr, drawn.get(), nullptr) != 0) drawn.reset();
+  return drawn;
+}
+
 // The pixels keep the picture's shape, so that the lowest row may be covered in part.
 Image::Source::Surface Image::Source::Draw(int width) const {
   if (!exists || panel || _isBroken) return {};
+  if (IsPhotograph(name)) return DrawPhotograph(width);
   std::string svg = Svg();
   SDL_RWops* reader = SDL_RWFromConstMem(svg.data(), static_cast<int>(svg.size()));
   Surface drawn(reader ? IMG_LoadSizedSVG_RW(reader, width, 0) : nullptr);
@@ -140,7 +170,13 @@ void Image::Source::Take(std::string_view svg) {
 Image::Source& Image::Source::Find(std::string_view name) {
   Source& source = Named(name);
   if (std::exchange(source._lookedUp, true)) return source;
-  if (name.ends_with(".svg")) {
+  if (IsPhotograph(name)) {
+    if (auto size = SizeOfPhotograph(name)) {
+      source.exists = true;
+      source.aspect = size->y / size->x;
+      source.mostPixels = size->x;
+    }
+  } else if (name.ends_with(".svg")) {
     source.Take(Files::Read(Files::Asset(name)).value_or(""));
   } else if (auto icon = Icons().entries.find(source.name); icon != Icons().entries.end()) {
     source._box = icon->second.box;

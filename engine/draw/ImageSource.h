@@ -31,6 +31,7 @@ struct Image::Source {
   friend class Image;
   static Source& Named(std::string_view name);
   std::string Svg() const;
+  Surface DrawPhotograph(int width) const;
   // What the text tells of its size.
   void Take(std::string_view svg);
 

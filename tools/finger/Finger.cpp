@@ -142,6 +142,15 @@ std::string Finger::RunningSteps() const {
   return names.empty() ? " (no step is running)" : " (running: " + names + ")";
 }
 
+std::vector<Vec3> Finger::Way() const {
+  std::vector<Vec3> places{_thing ? Vec3(BoxOf(*_thing).Center()) : Vec3()};
+  for (std::size_t i = 1; i < _gesture->things.size(); ++i) {
+    if (Ref<SceneObject> goal = FindOne(_gesture->things[i])) places.emplace_back(BoxOf(*goal).Center());
+  }
+  if (_gesture->by != Vec2()) places.push_back(places.front() + _gesture->by);
+  return places;
+}
+
 bool Finger::StepIsOver() const {
   if (!_step) return true;
   Ref<Step> step = _step->Get<Step>();

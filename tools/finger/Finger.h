@@ -15,6 +15,10 @@ class Finger : public Component {
   const std::string& Trouble() const { return _trouble; }
   // The gesture it is at; null at the end.
   const Gesture* Current() const { return _gesture; }
+  // The step that the gestures belong to.
+  const std::string& StepName() const { return _stepName; }
+  // Where the present gesture begins and leads, in the world.
+  std::vector<Vec3> Way() const;
   // Called whenever the finger is about to press for a gesture: the moment for a picture.
   std::function<void(const Gesture&)> onGesture;
 

@@ -1,0 +1,86 @@
+#include <set>
+
+#include "engine/base/Files.h"
+#include "engine/base/Random.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Canvas.h"
+#include "engine/draw/Shapes.h"
+#include "engine/draw/Window.h"
+#include "engine/scene/World.h"
+#include "game/framework/UIManager.h"
+#include "game/shell/GameplayPopupUI.h"
+#include "tools/Command.h"
+#include "tools/GameRun.h"
+#include "tools/finger/Finger.h"
+
+namespace {
+
+namespace fs = std::filesystem;
+
+// A dotted way from the thing to its goal, and a hand on the thing.
+SceneObject& DrawGesture(const std::vector<Vec3>& places, bool isInterface) {
+  float unit = isInterface ? 96 : Camera::Level().Size() / 10;
+  return World::Build("Hint", nullptr, [&](SceneObject& hint) {
+    if (isInterface) hint.Add<Canvas>();
+    auto show = [&](const char* image, Vec3 place, float width, float alpha) {
+      SceneObject& object = World::NewObject(image, &hint);
+      object.SetPosition(place.WithZ(0));
+      Picture& picture = object.Add<Picture>();
+      picture.SetImage(image);
+      picture.SetWidth(width * unit);
+      picture.SetOrder(5000);
+      picture.SetAlpha(alpha);
+    };
+    for (std::size_t i = 1; i < places.size(); ++i) {
+      float way = FlatDistance(places[i - 1], places[i]);
+      int dots = std::max(1, static_cast<int>(way / (0.7f * unit)));
+      for (int dot = 1; dot <= dots; ++dot) {
+        show("white-circle",
+             Lerp(places[i - 1], places[i], static_cast<float>(dot) / static_cast<float>(dots)),
+             dot == dots ? 0.55f : 0.3f, 0.9f);
+      }
+    }
+    show("backhand-index-pointing-up", places.front() - Vec3(0, 0.9f * unit), 1.7f, 1);
+  });
+}
+
+// Plays a level and takes one picture of each step, with its first gesture drawn on it, into the level's
+// hints/.
+int RunHints(const Command::Words& words) {
+  if (words.empty()) throw std::runtime_error("hints LEVEL");
+  std::string level = ChosenLevels({words[0]}).front();
+  if (!Window::Open({.title = level, .size = {405, 720}, .offscreen = true})) return 1;
+  fs::path folder = FolderOf(level) / "hints";
+  fs::remove_all(folder);
+  fs::create_directories(folder);
+  std::set<std::string> seen;
+
+  Random::Seed(1);
+  {
+    GameRun run(level);
+    SceneObject& object = World::NewObject("Finger");
+    World::KeepAlive(object);
+    Finger& finger = object.Add<Finger>();
+    finger.onGesture = [&](const Gesture& gesture) {
+      if (!seen.insert(finger.StepName()).second) return;
+      SceneObject& hint = DrawGesture(finger.Way(), false);
+      Ref<GameplayPopupUI> panel = UIManager::Instance().Get<GameplayPopupUI>();
+      panel->Object().SetActive(false);
+      Window::SavePicture(folder / fmt::format("{:02}-{}.png", seen.size(), gesture.verb));
+      panel->Object().SetActive(true);
+      World::Destroy(hint);
+    };
+    while (!run.Level() && Clock::RealTime() < 30) run.Frame();
+    finger.Play(ReadScript(Files::Read(FolderOf(level) / "play.txt").value_or("")),
+                [&] { return run.Level(); });
+    while (!finger.IsDone()) run.Frame();
+    if (!finger.Trouble().empty()) std::printf("The play stopped: %s\n", finger.Trouble().c_str());
+  }
+  Window::Close();
+  std::printf("%zu hints in %s\n", seen.size(), folder.c_str());
+  return 0;
+}
+
+const Command hints("hints", "takes the hint pictures of a level from its play: hints LEVEL", &RunHints);
+
+}  // namespace
