@@ -8,6 +8,35 @@
 #include "engine/scene/Describe.h"
 
 // Templates: scenes, screens, levels and props as JSON with comments.
+//
+//   { "lists": { "Fruits": ["apple", "pear"] },
+//     "FruitLevel": {                                    // the object's name; then its keys:
+//       "FruitLevel::Basket": { "_items": "Fruit*", "OnFull": ["/.SetWinLevel(2)", "Lamp.SetActive(true)"] },
+//       "children": {
+//         "Lamp": { "like": "props/lamp", "at": [0, 5], "active": false },
+//         "Fruit-#": { "repeat": "Fruits", "spread": [1.5, 0], "picture": "#" } } } }
+//
+// A key with a capital or `::` is a component by its full name, with its fields; several of one class stand
+// in a list. Small keys belong to the rooms of the engine (see their Keys.cpp). Here live the place (`at`,
+// `angle`, `scale`), `active`, `tag`, `layer`, and the calls `shown` and `hidden`.
+//
+// References are names. The object itself and all below it are searched first, then its parent and all below
+// that, and so on up; the first circle with a hit decides, and two hits there are a mistake. What doesn't
+// have the component that a field wants is no hit. "A/B" narrows, "." is the object itself, "/" the root; in
+// lists also "Foot*", "*" (own children) and "**" (all below). "Bar:Progress" means one component of several.
+// A class may name its usual partner: `Ref<Picture> _model = "."`, or "Steam?" where it may be missing; null
+// wants none.
+//
+// Calls: "Pan.SetActive(true)"; without a target they are for the object itself, a manager goes by its class.
+// The object's own operations come before its components'. `$` hands on the event's value. Bare words are
+// texts, values of enumerations or names of objects.
+//
+// `repeat` takes a number, a list of differences, or the name of a list. `#` stands for the copy's number or
+// word, in keys and values, also in lists of records; a difference may give its word as "#". In copies inside
+// copies `##` is the outer one. `spread` sets them in a row and `scatter` all over an area, around `at`.
+//
+// `like` names another object of the file, or a file beside it or in game/. Objects merge key by key, lists
+// are replaced, null removes, and a component takes the place of its base class's.
 namespace Content {
 
 // A mistake in a template, with its file, object and key.

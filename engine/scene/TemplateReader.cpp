@@ -200,10 +200,8 @@ void TemplateReader::FindPartners(Component& component) {
     if (mayBeMissing) partner.pop_back();
     Under(type->name, [&] {
       Under(name, [&] {
-        std::vector<FoundPart> found = Names().Find(partner, field);
-        if (found.empty() && mayBeMissing) return;
-        if (found.size() != 1) found = Find(partner, field, false);  // fails
-        reference.Point(found[0].start, *found[0].living);
+        if (!mayBeMissing || !Names().Find(partner, field).empty())
+          field.read(field, &reference, Json(partner), *this);
       });
     });
   };

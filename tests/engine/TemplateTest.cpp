@@ -50,7 +50,7 @@ class Kitchen : public Component {
   Ref<Lamp> usual = "Usual";
   Ref<Lamp> own = ".?";
   std::vector<Ref<Lamp>> lights;
-  Template<Lamp> spare;
+  Template<Lamp> spare = "Spare?";
 
   BOOST_DESCRIBE_CLASS(Kitchen, (Component), (title, door, window, recipes, light, usual, own, lights, spare),
                        (), ())
@@ -163,10 +163,10 @@ TEST_F(TemplateTest, PrototypesStayHiddenAndMakeMore) {
           .string();
   SceneObject& room = Content::Make(FileWith(R"json({
     "Room": { "at": [10, 0], "children": {
-      "A": { "%Kitchen": { "usual": null, "spare": "Lamp" } },
+      "A": { "%Kitchen": { "usual": null } },
       "B": { "at": [5, 0], "%Kitchen": { "usual": null, "spare": ")json" +
                                              prop + R"json(" } },
-      "Lamp": { "at": [2, 0], "%Lamp": {} } } } })json"));
+      "Spare": { "at": [2, 0], "%Lamp": {} } } } })json"));
   Kitchen& a = *room.FindObject("A")->Get<Kitchen>();
   EXPECT_EQ(a.spare->wokeWith, 0);
   EXPECT_FALSE(a.spare->Object().IsShown());
