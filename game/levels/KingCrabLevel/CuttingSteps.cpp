@@ -1,16 +1,16 @@
 #include "game/kits/condition/StepConditionDetector.h"
 #include "game/levels/KingCrabLevel/Scissors.h"
-#include "game/levels/KingCrabLevel/ToolStep.h"
+#include "game/levels/KingCrabLevel/TipStep.h"
 
 namespace LevelKingCrab {
 
 // The tool is the scissors. Where a step says so, they cut whatever their tip touches, and each cut counts.
-class ScissorsStep : public ToolStep {
+class ScissorsStep : public TipStep {
  protected:
   static constexpr int kOneCut = 2;  // shut and open
 
-  void OnBeginDrag() override { TurnTool(15, 0.2f); }
-  void OnEndDrag() override { TurnTool(0); }
+  void OnBeginDragCallback() override { TurnTool({0, 0, 15}); }
+  void OnEndDragCallback() override { TurnTool({}, 0); }
 
   void CutByTouch(bool isOn) {
     _scissors->SetInteractable(isOn);
@@ -30,7 +30,7 @@ class ScissorsStep : public ToolStep {
                                       }});
   }
 
-  BOOST_DESCRIBE_CLASS(ScissorsStep, (ToolStep), (), (_scissors), ())
+  BOOST_DESCRIBE_CLASS(ScissorsStep, (TipStep), (), (_scissors), ())
 };
 CONTENT_TYPE(ScissorsStep);
 
@@ -42,7 +42,7 @@ using LevelKingCrab::ScissorsStep;
 class StepCutWire : public ScissorsStep {
  public:
   void OnFrame() override {
-    if (!IsToolHeld() || _scissors->IsCutting()) return;
+    if (!IsToolAtWork() || _scissors->IsCutting()) return;
     if (!_isCuttingLeft && IsTipOn(*_kingCrabLSr)) {
       _isCuttingLeft = true;
       CutSide(*_kingCrabLSr);
@@ -55,7 +55,7 @@ class StepCutWire : public ScissorsStep {
  protected:
   void Finish() override {
     _draggable->ReturnToStartPosition();
-    TurnTool(0, 0.2f);
+    TurnTool({});
     ScissorsStep::Finish();
   }
 
@@ -92,13 +92,13 @@ class StepCutCrabLegs : public ScissorsStep {
  public:
   void StartStep() override {
     ScissorsStep::StartStep();
-    _startRotation = _draggable->Object().Angle();
+    _startRotation = _draggable->Object().Angles();
     CutByTouch(true);
   }
 
  protected:
-  void OnEndDrag() override {
-    TurnTool(_startRotation);
+  void OnEndDragCallback() override {
+    TurnTool(_startRotation, 0);
     EndIfCompleted();
   }
   void Finish() override {
@@ -107,7 +107,7 @@ class StepCutCrabLegs : public ScissorsStep {
   }
 
  private:
-  float _startRotation = 0;
+  Vec3 _startRotation;
 
   BOOST_DESCRIBE_CLASS(StepCutCrabLegs, (ScissorsStep), (), (), ())
 };
@@ -118,11 +118,11 @@ class StepCutFootsCrab : public ScissorsStep {
  public:
   void StartStep() override {
     ScissorsStep::StartStep();
-    _startRotation = _draggable->Object().Angle();
+    _startRotation = _draggable->Object().Angles();
   }
 
   void OnFrame() override {
-    if (!IsToolHeld() || _isCutting) return;
+    if (!IsToolAtWork() || _isCutting) return;
     for (std::size_t i = 0; i < _targets.size(); ++i) {
       if (!_targets[i]->Object().IsActive() || !IsTipOn(*_targets[i])) continue;
       _isCutting = true;
@@ -132,12 +132,12 @@ class StepCutFootsCrab : public ScissorsStep {
   }
 
  protected:
-  void OnEndDrag() override { TurnTool(_startRotation); }
+  void OnEndDragCallback() override { TurnTool(_startRotation, 0); }
   void Finish() override {
     ScissorsStep::Finish();
     _draggable->Disable();
     _draggable->ReturnToStartPosition();
-    TurnTool(_startRotation);
+    TurnTool(_startRotation, 0);
   }
 
  private:
@@ -156,7 +156,7 @@ class StepCutFootsCrab : public ScissorsStep {
   std::vector<Ref<Picture>> _targets;
   std::vector<Ref<SceneObject>> _foots;  // where each target goes, in the same order
   bool _isCutting = false;               // until the foot has arrived
-  float _startRotation = 0;
+  Vec3 _startRotation;
   int _count = 0;
 
   BOOST_DESCRIBE_CLASS(StepCutFootsCrab, (ScissorsStep), (), (), (_targets, _foots))
@@ -167,7 +167,7 @@ CONTENT_TYPE(StepCutFootsCrab);
 class StepCutCrabShell : public ScissorsStep {
  public:
   void OnFrame() override {
-    if (_isCutting || !IsToolHeld() || !IsTipOn(*_targetSr)) return;
+    if (_isCutting || !IsToolAtWork() || !IsTipOn(*_targetSr)) return;
     _isCutting = true;
     _draggable->SetCantBack();
     _draggable->SetInteractable(false);
@@ -176,8 +176,8 @@ class StepCutCrabShell : public ScissorsStep {
   }
 
  protected:
-  void OnBeginDrag() override {}
-  void OnEndDrag() override {}
+  void OnBeginDragCallback() override {}
+  void OnEndDragCallback() override {}
 
  private:
   Task CutOpen() {
@@ -213,8 +213,8 @@ class StepCutInsideShell : public ScissorsStep {
   }
 
  protected:
-  void OnBeginDrag() override {}
-  void OnEndDrag() override { EndIfCompleted(); }
+  void OnBeginDragCallback() override {}
+  void OnEndDragCallback() override { EndIfCompleted(); }
   void Finish() override {
     ScissorsStep::Finish();
     CutByTouch(false);

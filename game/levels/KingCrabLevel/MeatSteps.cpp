@@ -1,14 +1,14 @@
 #include "engine/motion/Tween.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/brush/ScratchDraggable.h"
-#include "game/levels/KingCrabLevel/ToolStep.h"
+#include "game/levels/KingCrabLevel/TipStep.h"
 
-using LevelKingCrab::ToolStep;
+using LevelKingCrab::TipStep;
 using QV::Utilities::ScratchDraggable;
 using QV::Utilities::ScratchDraggableProgress;
 
 // The meat is pushed out of each leg.
-class StepGetLegMeat : public ToolStep {
+class StepGetLegMeat : public TipStep {
  public:
   struct Meat {
     Ref<Picture> Renderer;
@@ -18,7 +18,7 @@ class StepGetLegMeat : public ToolStep {
   };
 
   void OnFrame() override {
-    if (!IsToolHeld()) return;
+    if (!IsToolAtWork()) return;
     auto meat = std::ranges::find_if(
         _meats, [this](const Meat& one) { return !one.IsGet && IsTipOn(*one.Renderer); });
     if (meat != _meats.end()) PushOut(*meat);
@@ -46,15 +46,15 @@ class StepGetLegMeat : public ToolStep {
   std::vector<Meat> _meats;
   int _count = 0;
 
-  BOOST_DESCRIBE_CLASS(StepGetLegMeat, (ToolStep), (), (), (_meats))
+  BOOST_DESCRIBE_CLASS(StepGetLegMeat, (TipStep), (), (), (_meats))
 };
 CONTENT_TYPE(StepGetLegMeat);
 
 // Knocking on the shell for a while loosens it.
-class StepRemoveCrabShell : public ToolStep {
+class StepRemoveCrabShell : public TipStep {
  public:
   void OnFrame() override {
-    if (_isRemoved || !IsToolHeld() || !IsTipOn(*_crabShellSr)) return;
+    if (_isRemoved || !IsToolAtWork() || !IsTipOn(*_crabShellSr)) return;
     _progress += Clock::kFrame;
     if (!_shakingTween) {
       AudioManager::Instance().PlaySound(ESound::SFX_KingCrab_Block);
@@ -65,8 +65,8 @@ class StepRemoveCrabShell : public ToolStep {
   }
 
  protected:
-  void OnEndDrag() override {
-    TurnTool(0);
+  void OnEndDragCallback() override {
+    TurnTool({}, 0);
     EndIfCompleted();
   }
 
@@ -85,12 +85,12 @@ class StepRemoveCrabShell : public ToolStep {
   bool _isRemoved = false;
   Tween _shakingTween;
 
-  BOOST_DESCRIBE_CLASS(StepRemoveCrabShell, (ToolStep), (), (), (_crabShellSr, _progressTarget))
+  BOOST_DESCRIBE_CLASS(StepRemoveCrabShell, (TipStep), (), (), (_crabShellSr, _progressTarget))
 };
 CONTENT_TYPE(StepRemoveCrabShell);
 
 // Tweezers carry what nobody eats out of the crab.
-class StepRemoveCrabInside : public ToolStep {
+class StepRemoveCrabInside : public TipStep {
  public:
   struct Infor {
     Ref<Picture> TargetSr;
@@ -100,13 +100,13 @@ class StepRemoveCrabInside : public ToolStep {
   };
 
   void OnFrame() override {
-    if (!IsToolHeld()) return;
+    if (!IsToolAtWork()) return;
     if (!_currentObjectInTool) return PickUp();
     if (!_fadeTween && IsTipOn(*_removeArea)) Drop();
   }
 
  protected:
-  void OnEndDrag() override { EndIfCompleted(); }
+  void OnEndDragCallback() override { EndIfCompleted(); }
 
  private:
   void PickUp() {
@@ -138,17 +138,17 @@ class StepRemoveCrabInside : public ToolStep {
   Tween _fadeTween;
   int _count = 0;
 
-  BOOST_DESCRIBE_CLASS(StepRemoveCrabInside, (ToolStep), (), (), (_removeArea, _infors))
+  BOOST_DESCRIBE_CLASS(StepRemoveCrabInside, (TipStep), (), (), (_removeArea, _infors))
 };
 CONTENT_TYPE(StepRemoveCrabInside);
 
 namespace LevelKingCrab {
 
 // The tool works on scratch cards, one for each region of the crab.
-class ScrapeStep : public ToolStep {
+class ScrapeStep : public TipStep {
  public:
   void StartStep() override {
-    ToolStep::StartStep();
+    TipStep::StartStep();
     _scratchDraggable->SetEnabled(true);
     _scratchDraggable->SetCanScratch(true);
     for (const auto& region : _scratchProgresses) region->OnCompleted.Add(this, &ScrapeStep::OnRegionDone);
@@ -156,11 +156,11 @@ class ScrapeStep : public ToolStep {
 
  protected:
   void Finish() override {
-    ToolStep::Finish();
+    TipStep::Finish();
     _scratchDraggable->SetCanScratch(false);
     _draggable->SetCanBack();
     _draggable->ReturnToStartPosition();
-    TurnTool(0, 0.15f);
+    TurnTool({}, 0.15f);
     for (const auto& region : _scratchProgresses) region->OnCompleted.Remove(this, &ScrapeStep::OnRegionDone);
   }
   virtual void OnAllDone() = 0;
@@ -175,7 +175,7 @@ class ScrapeStep : public ToolStep {
 
   int _completedCount = 0;
 
-  BOOST_DESCRIBE_CLASS(ScrapeStep, (ToolStep), (), (_scratchDraggable, _scratchProgresses), ())
+  BOOST_DESCRIBE_CLASS(ScrapeStep, (TipStep), (), (_scratchDraggable, _scratchProgresses), ())
 };
 CONTENT_TYPE(ScrapeStep);
 
@@ -186,9 +186,9 @@ using LevelKingCrab::ScrapeStep;
 // The roe fills the spoon, and the full spoon goes into the bowl.
 class StepGetCrabBricks : public ScrapeStep {
  protected:
-  void OnBeginDrag() override { TurnTool(55, 0.2f); }
-  void OnEndDrag() override {
-    if (!_isCompleted || !IsTipOn(*_targetSr)) return TurnTool(0, 0.15f);
+  void OnBeginDragCallback() override { TurnTool({0, 0, 55}); }
+  void OnEndDragCallback() override {
+    if (!_isCompleted || !IsTipOn(*_targetSr)) return TurnTool({}, 0.15f);
     _draggable->SetCantBack();
     _draggable->SetInteractable(false);
     AudioManager::Instance().PlaySound(ESound::SFX_Salt_Drop);
@@ -226,9 +226,9 @@ class StepGetMeatCrab : public ScrapeStep {
     ScrapeStep::Finish();
     for (const auto& region : _scratchProgresses) region->OnProgress.Remove(this, &StepGetMeatCrab::Grow);
   }
-  void OnBeginDrag() override { TurnTool(45, 0.2f); }
-  void OnEndDrag() override {
-    TurnTool(0, 0.15f);
+  void OnBeginDragCallback() override { TurnTool({0, 0, 45}); }
+  void OnEndDragCallback() override {
+    TurnTool({}, 0.15f);
     EndIfCompleted();
   }
   void OnAllDone() override { _meatCrab->SetScale(1); }

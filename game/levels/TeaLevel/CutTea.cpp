@@ -1,7 +1,7 @@
 #include "engine/motion/Clip.h"
 #include "engine/scene/World.h"
 #include "game/framework/FrameWorkUtility.h"
-#include "game/levels/TeaLevel/ToolStep.h"
+#include "game/kits/condition/StepWithTool.h"
 #include "game/shell/CameraController.h"
 
 namespace Cooking::LevelTea {
@@ -40,10 +40,10 @@ CONTENT_TYPE(TeaDrop);
 
 // The cutter snips as long as its tip is in the plant, and the tray comes along below to catch the leaves.
 // This step stands behind the cutter in the template, so that the tray keeps up with it.
-class StepCutTea : public ToolStep {
+class StepCutTea : public Vessar::StepWithTool {
  public:
   void StartStep() override {
-    ToolStep::StartStep();
+    StepWithTool::StartStep();
     _startTrayPos = _winnowTray->Position();
   }
 
@@ -61,7 +61,7 @@ class StepCutTea : public ToolStep {
   void OnEndDragCallback() override { StopCutting(); }
 
   void Finish() override {
-    ToolStep::Finish();
+    StepWithTool::Finish();
     StopCutting();
   }
 
@@ -106,7 +106,7 @@ class StepCutTea : public ToolStep {
   double _cutLeafTime = 0;  // no leaf falls before
   Vec3 _startTrayPos;
 
-  BOOST_DESCRIBE_CLASS(StepCutTea, (ToolStep), (), (),
+  BOOST_DESCRIBE_CLASS(StepCutTea, (Vessar::StepWithTool), (), (),
                        (_checkPos, _targetSr, _animator, _teaDropTemplate, _winnowTray, _offset,
                         _gatheredLeaves))
 };

@@ -2,7 +2,7 @@
 #include "game/framework/FrameWorkUtility.h"
 #include "game/kits/aids/ProgressBar.h"
 #include "game/kits/common/LoopSounds.h"
-#include "game/levels/TeaLevel/ToolStep.h"
+#include "game/kits/condition/StepWithTool.h"
 #include "game/shell/CameraController.h"
 
 namespace Cooking::LevelTea {
@@ -59,10 +59,10 @@ CONTENT_TYPE(TeaFrying);
 
 // Once a second it looks whether nearly all leaves have been stirred enough, and lets the pan go on to the
 // next phase. It is over when every leaf has come along.
-class StepFryingTea : public ToolStep {
+class StepFryingTea : public Vessar::StepWithTool {
  public:
   void StartStep() override {
-    ToolStep::StartStep();
+    StepWithTool::StartStep();
     _startRotation = _draggable->Object().Angles();
     LoopSounds::Of(Object()).Play(ESound::SFX_Fire_Grilled, 0.5f);
     for (const auto& leaf : _fryingLeafList) leaf->SetOnFryCallback({this, &StepFryingTea::OnFryCallback});
@@ -130,7 +130,7 @@ class StepFryingTea : public ToolStep {
   double _nextTimer = 0;
   int _fryingCount = 0;
 
-  BOOST_DESCRIBE_CLASS(StepFryingTea, (ToolStep), (), (),
+  BOOST_DESCRIBE_CLASS(StepFryingTea, (Vessar::StepWithTool), (), (),
                        (_checkPos, _targetSr, _progressBar, _fryingLeafList))
 };
 CONTENT_TYPE(StepFryingTea);

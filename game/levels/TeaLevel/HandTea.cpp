@@ -1,14 +1,14 @@
 #include "game/kits/brush/ScratchDraggable.h"
-#include "game/levels/TeaLevel/ToolStep.h"
+#include "game/kits/condition/StepWithTool.h"
 #include "game/shell/CameraController.h"
 
 // The leaves are rolled, then carried into the pot.
 namespace Cooking::LevelTea {
 
-class StepScratchTea : public ToolStep {
+class StepScratchTea : public Vessar::StepWithTool {
  public:
   void StartStep() override {
-    ToolStep::StartStep();
+    StepWithTool::StartStep();
     _scratchDraggable->SetEnabled(true);
     _scratchDraggable->SetCanScratch(true);
     _scratchDraggableProgress->OnCompleted.Add(this, &StepScratchTea::OnScratchCompletedCallback);
@@ -26,7 +26,7 @@ class StepScratchTea : public ToolStep {
   }
 
   void Finish() override {
-    ToolStep::Finish();
+    StepWithTool::Finish();
     _scratchDraggable->SetCanScratch(false);
     _scratchDraggableProgress->OnCompleted.Remove(this, &StepScratchTea::OnScratchCompletedCallback);
     TurnTool({});
@@ -40,15 +40,16 @@ class StepScratchTea : public ToolStep {
   Ref<QV::Utilities::ScratchDraggable> _scratchDraggable;
   Ref<QV::Utilities::ScratchDraggableProgress> _scratchDraggableProgress;
 
-  BOOST_DESCRIBE_CLASS(StepScratchTea, (ToolStep), (), (), (_scratchDraggable, _scratchDraggableProgress))
+  BOOST_DESCRIBE_CLASS(StepScratchTea, (Vessar::StepWithTool), (), (),
+                       (_scratchDraggable, _scratchDraggableProgress))
 };
 CONTENT_TYPE(StepScratchTea);
 
 // One portion after another goes from the plate into the pot.
-class StepPickupTea : public ToolStep {
+class StepPickupTea : public Vessar::StepWithTool {
  public:
   void OnFrame() override {
-    if (!IsToolAtWork() || IsEnding()) return;
+    if (!IsToolAtWork()) return;
     bool isLoaded = _teaInTool->IsActive();
     if (!isLoaded && _count < _teaList.size() && IsOver(*_targetPlateSr)) {
       Load(true);
@@ -73,7 +74,7 @@ class StepPickupTea : public ToolStep {
   }
 
   void Finish() override {
-    ToolStep::Finish();
+    StepWithTool::Finish();
     MoveX(*_draggable, -15, 1).OnComplete({this, [this] { _draggable->Object().SetActive(false); }});
   }
 
@@ -93,7 +94,7 @@ class StepPickupTea : public ToolStep {
   std::vector<Ref<SceneObject>> _teaList;  // what lies on the plate
   std::size_t _count = 0;                  // taken from there
 
-  BOOST_DESCRIBE_CLASS(StepPickupTea, (ToolStep), (), (),
+  BOOST_DESCRIBE_CLASS(StepPickupTea, (Vessar::StepWithTool), (), (),
                        (_checkPos, _teaInTool, _targetPlateSr, _targetPotSr, _teaList))
 };
 CONTENT_TYPE(StepPickupTea);

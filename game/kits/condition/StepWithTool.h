@@ -3,11 +3,11 @@
 #include "game/kits/condition/ConditionStep.h"
 #include "game/kits/condition/Draggable.h"
 
-namespace Cooking::LevelTea {
+namespace Vessar {
 
 // A step that is played with one tool. It lies locked at its place until the step begins, comes back there
 // whenever it is dropped, and is locked again at the end.
-class ToolStep : public Vessar::ConditionStep {
+class StepWithTool : public ConditionStep {
  public:
   void InitStep() override;
   void StartStep() override;
@@ -18,13 +18,16 @@ class ToolStep : public Vessar::ConditionStep {
   virtual void OnBeginDragCallback() {}
   virtual void OnEndDragCallback() {}
 
-  bool IsToolAtWork() const { return stepState == ::StepState::Playing && _draggable->IsDragging(); }
-  void TurnTool(Vec3 angles);
+  bool IsToolAtWork() const {
+    return stepState == ::StepState::Playing && !IsEnding() && _draggable->IsDragging();
+  }
+  // Ends a turn that still runs.
+  void TurnTool(Vec3 angles, float seconds = 0.2f);
   void LockTool();
 
-  Ref<Vessar::Draggable> _draggable;
+  Ref<Draggable> _draggable;
 
-  BOOST_DESCRIBE_CLASS(ToolStep, (Vessar::ConditionStep), (), (_draggable), ())
+  BOOST_DESCRIBE_CLASS(StepWithTool, (ConditionStep), (), (_draggable), ())
 };
 
-}  // namespace Cooking::LevelTea
+}  // namespace Vessar
