@@ -1,4 +1,5 @@
 #include "engine/base/Device.h"
+#include "engine/scratch/ScratchCard.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/common/PlaySound.h"
@@ -142,6 +143,33 @@ TEST_F(ConditionKitTest, AProbeCountsEachTargetOfItsTagOnce) {
   Hold({3, 0});
   Frames(1);
   EXPECT_EQ(Heard(), "ended");
+}
+
+TEST_F(ConditionKitTest, ACardSoundsInBurstsAndCountsOnceWhenItIsClean) {
+  ConditionStep& step = Start(1, "", R"json(
+    "SFX_Wiping": { "PlaySound": { "_isLoop": true } },
+    "Dust": { "picture": "white-circle", "width": 4, "scratch": { "brush": 2 },
+              "Vessar::ScratchProgressHelper": { "_isCleanerCondition": true, "_sound": "SFX_Wiping" } },)json");
+  auto& card = *step.Object().Parent()->Find<ScratchCard>();
+  auto isSounding = [] { return AudioManager::Instance().IsSoundPlaying(ESound::SFX_Wiping); };
+  card.Fill();  // by code: neither sounds nor counts
+  Frames(2);
+  EXPECT_FALSE(isSounding());
+  card.Clear();
+
+  card.SetInput(true);
+  Hold({-1, -1});
+  Hold({0, -1});
+  EXPECT_TRUE(isSounding());
+  Wait(0.7f);  // held still
+  EXPECT_FALSE(isSounding());
+  EXPECT_EQ(Heard(), "");
+  for (float y = -2; y <= 2; y += 0.5f) {
+    for (float x = -2; x <= 2; x += 0.5f) Hold({x, y});
+  }
+  Release();
+  Wait(0.1f);
+  EXPECT_EQ(Heard(), "ended next");
 }
 
 TEST_F(ConditionKitTest, ToolsAreTakenInTheirOrder) {

@@ -1,7 +1,10 @@
 #include "engine/draw/Canvas.h"
 #include "engine/touch/Pointer.h"
+#include "game/framework/AudioManager.h"
+#include "game/kits/phase/AnimationPlayers.h"
 #include "game/kits/phase/DragAndDropByEventTrigger.h"
 #include "game/kits/phase/DragObjectHelper.h"
+#include "game/kits/phase/PlayingSoundInArea.h"
 #include "game/kits/phase/StepController.h"
 #include "game/kits/phase/TutorialEventHandler.h"
 #include "game/kits/phase/ZoomCamera.h"
@@ -193,6 +196,49 @@ TEST_F(PhaseKitTest, TheCameraShowsATallScreenTheSameWidth) {
     World::Destroy(level);
   }
   Screen::SetSize(screen);
+}
+
+TEST_F(PhaseKitTest, AnAreaSoundsWhileAToolRubsOverIt) {
+  SceneObject& level = Make("", R"json(
+    "Floor": { "zone": [6, 6], "collider": "box", "PlayingSoundInArea": { "_soundName": "SFX_Wiping" } },
+    "Mop": { "at": [-6, 0], "picture": "broom", "size": [2, 2], "collider": "box", "tag": "Sound",
+             "DragAndDropByCollider": {} })json");
+  auto isSounding = [] { return AudioManager::Instance().IsSoundPlaying(ESound::SFX_Wiping); };
+  auto rub = [] {
+    for (int i = 0; i < 5; ++i) Hold({0.2f * static_cast<float>(i), 0});
+  };
+  Frames(1);
+  Hold({-6, 0});
+  EXPECT_FALSE(isSounding());
+  rub();
+  EXPECT_TRUE(isSounding());
+  Wait(0.2f);  // held still
+  EXPECT_FALSE(isSounding());
+  rub();
+  EXPECT_TRUE(isSounding());
+  LevelManager::Instance().PauseTime();
+  EXPECT_FALSE(isSounding());
+  rub();
+  level.Find<PlayingSoundInArea>()->StopSound();
+  rub();
+  EXPECT_FALSE(isSounding());
+}
+
+TEST_F(PhaseKitTest, AnAnimationGoesOnWhereItWasPaused) {
+  SceneObject& level = Make("", R"json("Bowl": {
+    "clips": { "Stir": { "length": 2 } }, "StopAndContinueAnimation": { "_animationName": "Stir" } })json");
+  auto& player = *level.Find<StopAndContinueAnimation>();
+  player.PlayAnimation();
+  Wait(1.2f);
+  player.PauseAnimation();
+  float pausedAt = player.PauseTime();
+  EXPECT_NEAR(pausedAt, 1.2f, 0.05f);
+  Wait(1);
+  player.PlayAnimation();
+  EXPECT_NEAR(player.GetCurrentAnimationTime() / player.GetClipLength(), pausedAt / 2, 0.01f);
+  player.ResetPause();
+  player.PlayAnimation();
+  EXPECT_NEAR(player.GetCurrentAnimationTime(), 0, 0.01f);
 }
 
 }  // namespace

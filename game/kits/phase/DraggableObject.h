@@ -63,7 +63,7 @@ class DraggableObject : public Component {
   Ref<Collider> detectCollider2D;  // none: no targets
   OverlapFilter contactFilter;
   std::vector<Ref<Collider>> results;
-  Ref<Picture> model = ".";
+  Ref<Picture> model = ".?";  // what `SetModel` exchanges
   float scaleWhenDrag = 1.1f;
   float resetTime = 0;
   bool isOffsetWithMouse = false;  // stays where the finger took it; otherwise its middle comes to the finger
