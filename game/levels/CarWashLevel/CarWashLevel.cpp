@@ -36,7 +36,10 @@ void CarWashLevelController::ChangeStep(ECarWashStepType stepType, float delayTi
 
 Task CarWashLevelController::EnterStep(ECarWashStepType stepType, float delayTime) {
   co_await Seconds(delayTime);
-  if (_curStep) _curStep->OnExit();
+  if (_curStep) {
+    _curStep->OnExit();
+    TryNextHint();  // there is one for each step
+  }
   _curStep = FindStep(stepType);
   if (_curStep) _curStep->OnEnter();
 }
