@@ -70,10 +70,19 @@ int RunScreens(const Command::Words& words) {
     unlock->SetCurrentLevelSelectedData(2, {}, {});
     show("unlock", *unlock);
 
+    views.Get<HomeScreenUI>()->PlayUnlockAnimation(levels.HasLevel(20) ? 20 : 2);
+    Pass(run, 0.65f);
+    sheet.Take("home-unlocks");
+    Pass(run, 1);
+
     views.Hide<HomeScreenUI>();
     levels.PlayLevel(2);
     Pass(run, 1);
-    sheet.Take("level");
+    // The level's own picture stands in for its hints.
+    Image hint(sheet.Take("level").string());
+    levels.CurLevelConfig()->HintIcons = {hint, hint, hint};
+    levels.RestartLevel();
+    levels.WatchHintList()[1] = true;
     HeartHandler::Instance().Wrong();
     Pass(run, 0.3f);
     sheet.Take("wrong");
@@ -91,7 +100,11 @@ int RunScreens(const Command::Words& words) {
                           PopupType::Quit);
     show("confirm", *confirm);
     show("skip", *views.Show<SkipPopupUI>());
-    show("hint", *views.Show<HintPopupUI>());
+    Ref<HintPopupUI> hints = views.Show<HintPopupUI>();
+    Pass(run, 0.5f);
+    sheet.Take("hint-asks");
+    hints->ShowHintIndex(1);
+    show("hint", *hints);
     show("continue", *views.Show<ContinuePopupUI>());
     show("what-a-pity", *views.Show<WhatAPityPopupUI>());
     show("lose", *views.Show<LosePopupUI>());
@@ -103,7 +116,7 @@ int RunScreens(const Command::Words& words) {
     sheet.Take("cutscene");
     levels.EndCutscene();
     levels.WinLevel(0.1f);
-    Pass(run, 0.4f);
+    Pass(run, 0.5f);
     sheet.Take("win-arrives");
     Pass(run, 0.6f);
     sheet.Take("win-counts");

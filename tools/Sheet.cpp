@@ -13,9 +13,10 @@ Sheet::Sheet(const std::string& name) : _folder(fs::path("build/snapshots") / na
   fs::create_directories(_folder);
 }
 
-void Sheet::Take(const std::string& name) {
+fs::path Sheet::Take(const std::string& name) {
   _pictures.push_back(_folder / fmt::format("{:02}-{}.png", _pictures.size() + 1, name));
   Window::SavePicture(_pictures.back());
+  return _pictures.back();
 }
 
 // Six in a row, at half their size.

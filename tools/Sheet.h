@@ -10,7 +10,8 @@ class Sheet {
  public:
   // Into a folder of build/snapshots, which it empties.
   explicit Sheet(const std::string& name);
-  void Take(const std::string& name);
+  // Returns the picture's file.
+  std::filesystem::path Take(const std::string& name);
   // Writes sheet.png and says where it is.
   void Save() const;
 

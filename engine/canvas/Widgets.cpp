@@ -37,6 +37,12 @@ bool PanelsAreInteractable(const SceneObject& object) {
 
 void Button::OnWake() { TakeHits(Object()); }
 
+void Button::SetInteractable(bool interactable) {
+  constexpr float kFaded = 0.4f;
+  _interactable = interactable;
+  if (_fadesWhenOff) Object().GetOrAdd<DrawGroup>().SetAlpha(interactable ? 1 : kFaded);
+}
+
 void Button::Click() {
   if (_interactable && PanelsAreInteractable(Object())) OnClick.Raise();
 }

@@ -12,7 +12,7 @@ class Button : public Component {
  public:
   Event<> OnClick;
   bool IsInteractable() const { return _interactable; }
-  void SetInteractable(bool interactable) { _interactable = interactable; }
+  void SetInteractable(bool interactable);
   // What a tap does, for plays and tests.
   void Click();
 
@@ -24,11 +24,13 @@ class Button : public Component {
 
  private:
   bool _interactable = true;
+  bool _fadesWhenOff = false;  // shows that it doesn't answer
   bool _pressed = false;
   Vec3 _restScale;
   Tween _spring;
 
-  BOOST_DESCRIBE_CLASS(Button, (Component), (OnClick, SetInteractable, Click), (), (_interactable))
+  BOOST_DESCRIBE_CLASS(Button, (Component), (OnClick, SetInteractable, Click), (),
+                       (_interactable, _fadesWhenOff))
 };
 
 // A switch between two states; shows `_on` or `_off`.

@@ -18,8 +18,8 @@ struct PanelLook {
 };
 
 // Which picture to show: an icon of the set ("teapot"), an SVG of our own
-// ("game/levels/TeaLevel/art/pot.svg") or a panel. Cheap to copy; loaded when it is first drawn, at the size
-// it needs. An empty one draws nothing.
+// ("game/levels/TeaLevel/art/pot.svg"), a PNG such as a picture of a frame, or a panel. Cheap to copy; loaded
+// when it is first drawn, at the size it needs. An empty one draws nothing.
 class Image {
  public:
   Image() = default;

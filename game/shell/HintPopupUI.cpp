@@ -37,15 +37,23 @@ void HintPopupUI::OnShow() {
   TimeScaleWatcher::ChangeTimeScale(0);
   Ref<GameLevel> level = LevelManager::Instance().CurLevelInstance();
   _hintSprites = level->GetFullHint();
-  for (int i = 0; i < static_cast<int>(_hintPages.size()); ++i) {
-    _hintPages[i]->Object().SetActive(i < static_cast<int>(_hintSprites.size()));
-  }
+  if (_hintSprites.size() > _hintPages.size()) _hintSprites.resize(_hintPages.size());
+  ShowPages(static_cast<int>(_hintSprites.size()));
   // A level without hints has nothing to unlock.
   _adsBTN->SetInteractable(!_hintSprites.empty());
   _spendStarBTN->SetInteractable(!_hintSprites.empty());
   ShowHintIndex(level->HintIndex());
   LevelManager::Instance().PauseTime();
   _goCantUseStar->SetActive(!Tovari::SaveData::UserData::Player().CanBuy());
+}
+
+// As many as there are hints, in the middle.
+void HintPopupUI::ShowPages(int count) {
+  for (int i = 0; i < static_cast<int>(_hintPages.size()); ++i) _hintPages[i]->Object().SetActive(i < count);
+  if (count == 0) return;
+  float middle = (_hintPages[0]->LocalPosition().x + _hintPages[count - 1]->LocalPosition().x) / 2;
+  SceneObject& row = *_hintPages[0]->Object().Parent();
+  row.SetLocalPosition(row.LocalPosition().WithX(-middle));
 }
 
 void HintPopupUI::OnHide() {

@@ -40,6 +40,7 @@ class HintPopupUI : public UIBase {
   void OnUnlockByStarButtonClicked();
   void OnWatchHintButtonClicked();
   void UpdateHintData();
+  void ShowPages(int count);
 
   Ref<SceneObject> _goAskForHint;
   Ref<SceneObject> _goShowHint;
