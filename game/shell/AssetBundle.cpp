@@ -1,5 +1,7 @@
 #include "game/shell/AssetBundle.h"
 
+#include <nlohmann/json.hpp>
+
 #include "engine/base/Files.h"
 #include "engine/base/Http.h"
 #include "engine/base/Log.h"
@@ -11,16 +13,18 @@ std::unique_ptr<AssetBundle> AssetBundle::LoadFromFile(const std::filesystem::pa
   auto bundle = std::make_unique<AssetBundle>();
   bundle->_file = file;
   try {
-    bundle->_content = Content::ReadForeign(file);
+    bundle->_content = std::make_shared<const Json>(Content::ReadForeign(file));
   } catch (const Content::Mistake&) {
     return nullptr;
   }
   return bundle;
 }
 
+bool AssetBundle::HasLevel(const std::string& name) const { return _content->contains(name); }
+
 Image AssetBundle::LoadPicture(const std::string& name) const {
-  auto art = _content.find("art");
-  if (art == _content.end() || !art->is_object() || !art->contains(name)) return {};
+  const Json* art = FindKey(*_content, "art");
+  if (!art || !art->is_object() || !art->contains(name)) return {};
   const Json& svg = art->at(name);
   if (!svg.is_string()) return {};
   return Image::Bring(_file.filename().string(), name, svg);

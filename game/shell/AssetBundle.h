@@ -2,8 +2,6 @@
 #include <filesystem>
 #include <map>
 
-#include <nlohmann/json.hpp>
-
 #include "engine/base/Callback.h"
 #include "engine/draw/Image.h"
 #include "engine/scene/Describe.h"
@@ -15,13 +13,13 @@ class AssetBundle {
   static std::unique_ptr<AssetBundle> LoadFromFile(const std::filesystem::path& file);
 
   const std::filesystem::path& File() const { return _file; }
-  bool HasLevel(const std::string& name) const { return _content.contains(name); }
+  bool HasLevel(const std::string& name) const;
   // Empty if it brings no picture of this name.
   Image LoadPicture(const std::string& name) const;
 
  private:
   std::filesystem::path _file;
-  Json _content;
+  std::shared_ptr<const Json> _content;
 };
 
 // Fetches downloaded levels: from memory, from the device, or from their address.
