@@ -3,8 +3,7 @@
 #include "engine/base/Files.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/Canvas.h"
-#include "engine/draw/Shapes.h"
+#include "engine/draw/Picture.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/World.h"
 #include "game/framework/UIManager.h"
@@ -18,10 +17,9 @@ namespace {
 namespace fs = std::filesystem;
 
 // A dotted way from the thing to its goal, and a hand on the thing.
-SceneObject& DrawGesture(const std::vector<Vec3>& places, bool isInterface) {
-  float unit = isInterface ? 96 : Camera::Level().Size() / 10;
+SceneObject& DrawGesture(const std::vector<Vec3>& places) {
+  float unit = Camera::Level().Size() / 10;
   return World::Build("Hint", nullptr, [&](SceneObject& hint) {
-    if (isInterface) hint.Add<Canvas>();
     auto show = [&](const char* image, Vec3 place, float width, float alpha) {
       SceneObject& object = World::NewObject(image, &hint);
       object.SetPosition(place.WithZ(0));
@@ -63,7 +61,7 @@ int RunHints(const Command::Words& words) {
     Finger& finger = object.Add<Finger>();
     finger.onGesture = [&](const Gesture& gesture) {
       if (!seen.insert(finger.StepName()).second) return;
-      SceneObject& hint = DrawGesture(finger.Way(), false);
+      SceneObject& hint = DrawGesture(finger.Way());
       Ref<GameplayPopupUI> panel = UIManager::Instance().Get<GameplayPopupUI>();
       panel->Object().SetActive(false);
       Window::SavePicture(folder / fmt::format("{:02}-{}.png", seen.size(), gesture.verb));
