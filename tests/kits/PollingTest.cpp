@@ -1,3 +1,4 @@
+#include "game/kits/cooking/BaseDrag.h"
 #include "game/kits/named/DraggableItem.h"
 #include "game/kits/objects/LevelObject.h"
 #include "game/kits/polling/DragController.h"
@@ -79,21 +80,35 @@ TEST_F(PollingTest, TheFirstInTheListIsPickedAndAWrongOneGoesBack) {
 
 TEST_F(PollingTest, AScratchToolFinishesItsCardWhenItIsDropped) {
   SceneObject& level = Make("", R"json(
+    "Wipe": { "active": false, "TestStep": {} },
     "Controller": { "Cooking::Core::DragController": { "_items": "Sponge" } },
     "Dirt": { "at": [3, 0], "picture": "sponge", "size": [2, 2], "scratch": { "brush": 9 } },
     "Sponge": { "at": [-3, 0], "picture": "sponge", "size": [2, 2],
-                "DraggableScratchItem": { "_scratchCard": "Dirt" } })json");
+                "DraggableScratchItem": { "_scratchCard": "Dirt" },
+                "Core::CheckCorrectTool": { "_correctSteps": ["Wipe"] } })json");
   level.Find<Cooking::Core::DragController>()->SetIsUpdate(true);
   auto& sponge = *level.Find<DraggableScratchItem>();
   sponge.OnDragCompleted({&sponge, [] { Hear("clean"); }});
+  auto wipe = [] {
+    Hold({-3, 0});
+    Hold({3, 0});
+    Hold({3, 0});
+    Release();
+    Wait(0.3f);
+  };
+  wipe();  // not yet its turn
+  EXPECT_EQ(level.Find<ScratchCard>()->Progress(), 0);
+  level.FindObject("Wipe")->Get<Core::Step>()->OnEnter();
   Drag({-3, 0}, {-3, 6});
   EXPECT_EQ(Heard(), "");
-  Hold({-3, 0});
-  Hold({3, 0});
-  Hold({3, 0});
-  Release();
+  wipe();
   EXPECT_EQ(Heard(), "clean");
   EXPECT_EQ(level.Find<ScratchCard>()->Progress(), 1);
+  wipe();
+  EXPECT_EQ(Heard(), "");
+  level.Find<ScratchCard>()->Clear();
+  wipe();
+  EXPECT_EQ(Heard(), "clean");
 }
 
 TEST_F(PollingTest, TheOtherKitsGlideHomeOrStay) {
@@ -165,6 +180,28 @@ TEST_F(PollingTest, PropsFlyInAndOut) {
   Wait(0.1f);
   EXPECT_EQ(Heard(), "all");
   EXPECT_FALSE(items[2]->IsActive());
+}
+
+TEST_F(PollingTest, WhatIsHiddenInTheHandIsLetGo) {
+  for (const char* drag : {"BaseDrag", "LevelUtilities::Draggable", "LevelKimbap::Draggable"}) {
+    SceneObject& level = Make("", fmt::format(R"json("Prop": {{ "at": [-3, 0], "size": [2, 2],
+      "collider": "box", "{}": {{}} }})json",
+                                              drag));
+    SceneObject& prop = *level.FindObject("Prop");
+    if (Ref<BaseDrag> base = prop.Get<BaseDrag>()) base->SetActiveDrag(true);
+    if (Ref<LevelUtilities::Draggable> other = prop.Get<LevelUtilities::Draggable>())
+      other->SetInteractable(true);
+    Hold({-3, 0});
+    for (int i = 0; i < 2; ++i) Hold({2, 0});
+    Vec3 place = prop.Position();
+    EXPECT_GT(place.x, 0) << drag;
+    prop.SetActive(false);
+    Drag({4, 4}, {4, 4});
+    prop.SetActive(true);
+    Frames(2);
+    EXPECT_EQ(prop.Position(), place) << drag;
+    World::Destroy(level);
+  }
 }
 
 TEST_F(PollingTest, ARiceRollIsCarriedAboveTheFingerAndSeenByItsDetector) {

@@ -73,6 +73,12 @@ void BaseDrag::OnFrame() {
   if (isDragging) SetPosition(Pointer::WorldPosition().XY() + _offset);
 }
 
+// The release won't reach it: shown again, it would still hang on the finger.
+void BaseDrag::OnDisabled() {
+  ForceStopDrag();
+  BackToOriginScale();
+}
+
 // A release over the interface is a release too: otherwise the prop would stick to the finger.
 void BaseDrag::OnColliderUp() {
   if (!canDrag) return;

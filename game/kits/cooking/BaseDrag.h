@@ -35,6 +35,7 @@ class BaseDrag : public Component {
   void ResetPosition(bool isActiveDrag, float duration, Callback<> callback = {});
 
   void OnWake() override;
+  void OnDisabled() override;
   void OnFrame() override;
   void OnColliderDown() override;
   void OnColliderUp() override;
@@ -68,7 +69,7 @@ class BaseDrag : public Component {
 
   BOOST_DESCRIBE_CLASS(BaseDrag, (Component),
                        (OnResetPosDone, SetActiveDrag, SavePosition, ForceStopDrag, ForceReleaseDrag,
-                        RemoveAllEvents),
+                        BackToOriginScale, RemoveAllEvents),
                        (dragCollider, isOffsetWithMouse, autoResetPos, useScaleWhenDrag),
                        (_onBeginDragEditor, _onEndDragEditor, _scaleWhenDrag, _defaultResetTime))
 };
@@ -94,6 +95,7 @@ class DragDetectByCollider : public BaseDrag {
   Ref<Collider> _detectCollider;  // none: no targets
   OverlapFilter _contactFilter;
 
-  BOOST_DESCRIBE_CLASS(DragDetectByCollider, (BaseDrag), (OnCheckDetect), (),
+  BOOST_DESCRIBE_CLASS(DragDetectByCollider, (BaseDrag),
+                       (OnCheckDetect, RemoveDetectEvent, ChangeContactFilterLayer), (),
                        (_detectCollider, _contactFilter))
 };

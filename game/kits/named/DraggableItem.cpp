@@ -59,7 +59,19 @@ void DraggableCookingItem::UpdateSortingOrder(bool onDrag) {
     picture->SetOrder(onDrag ? pickupSortingOrder : dropSortingOrder);
 }
 
+namespace {
+
+bool IsNearlyDone(const ScratchCard& card) { return Cards::IsDone(card, 0.9f); }
+
+}  // namespace
+
+void DraggableScratchItem::OnDragCompleted(Callback<> callback) {
+  _onDragCompleted = std::move(callback);
+  _hasToldCompleted = false;
+}
+
 void DraggableScratchItem::OnEnabled() {
+  _progress = _scratchCard->Mode() == EScratch::Restore ? 1.0f : 0.0f;
   _scratchCard->OnProgress.Add(this, &DraggableScratchItem::OnScratchProgress);
 }
 
@@ -69,18 +81,29 @@ void DraggableScratchItem::OnDisabled() {
 }
 
 void DraggableScratchItem::OnStartDrag() {
+  if (!IsNearlyDone(*_scratchCard)) _hasToldCompleted = false;
   DraggableCookingItem::OnStartDrag();
   ToggleScratchCardInput(true);
 }
 
 void DraggableScratchItem::OnDrop() {
-  ToggleScratchCardInput(false);
-  StopScratchSound();
+  EndWork();
   DraggableCookingItem::OnDrop();
-  if (!Cards::IsDone(*_scratchCard, 0.9f)) return;
+  if (!IsNearlyDone(*_scratchCard) || std::exchange(_hasToldCompleted, true)) return;
   Cards::Finish(*_scratchCard);
   _onDragCompleted();
   DraggableCookingItem::OnDrop();
+}
+
+// A tool that was refused leaves the card alone, though the finger is still down.
+void DraggableScratchItem::DropItem() {
+  EndWork();
+  DraggableCookingItem::DropItem();
+}
+
+void DraggableScratchItem::EndWork() {
+  ToggleScratchCardInput(false);
+  StopScratchSound();
 }
 
 void DraggableScratchItem::PlayScratchSound(ESound sound) {

@@ -55,27 +55,26 @@ class DraggableCookingItem : public Cooking::Core::DraggableItem {
   // Whether the finger lies on the picture's box.
   static bool IsWithinBounds(const Picture& spriteRenderer);
 
+  Ref<Picture> _spriteRenderer = ".";
   int pickupSortingOrder = 100;
   int dropSortingOrder = 20;
   bool isAutoGetDropOrder = true;  // where its own picture lies when it wakes
 
- private:
-  Ref<Picture> _spriteRenderer = ".";
-
-  BOOST_DESCRIBE_CLASS(DraggableCookingItem, (Cooking::Core::DraggableItem), (ToggleDrag),
-                       (pickupSortingOrder, dropSortingOrder, isAutoGetDropOrder), (_spriteRenderer))
+  BOOST_DESCRIBE_CLASS(DraggableCookingItem, (Cooking::Core::DraggableItem), (ToggleDrag, UpdateSortingOrder),
+                       (_spriteRenderer, pickupSortingOrder, dropSortingOrder, isAutoGetDropOrder), ())
 };
 
 // A tool that works on a card while it is held. Dropped when nearly all is done, it finishes the rest.
 class DraggableScratchItem : public DraggableCookingItem {
  public:
-  // Comes with the drop that finishes the card.
-  void OnDragCompleted(Callback<> callback) { _onDragCompleted = std::move(callback); }
+  // Comes with the drop that finishes the card, and not again before there is more to do on it.
+  void OnDragCompleted(Callback<> callback);
   void ToggleScratchCardInput(bool value) { _scratchCard->SetInput(value); }
   void OnStartDrag() override;
   void OnDrop() override;
-  // For tools that sound while the card changes.
-  virtual void OnScratchProgress(float /*progress*/) {}
+  void DropItem() override;
+  // For tools that sound while the card changes: `_progress` is still what it told before.
+  virtual void OnScratchProgress(float progress) { _progress = progress; }
 
   void OnEnabled() override;
   void OnDisabled() override;
@@ -84,11 +83,16 @@ class DraggableScratchItem : public DraggableCookingItem {
   void PlayScratchSound(ESound sound);
   void StopScratchSound();
 
- private:
   Ref<ScratchCard> _scratchCard;
+  float _progress = 0;  // of the card, as it last told
+
+ private:
+  void EndWork();
+
   Callback<> _onDragCompleted;
+  bool _hasToldCompleted = false;
   ESound _scratchSound = ESound::None;
 
-  BOOST_DESCRIBE_CLASS(DraggableScratchItem, (DraggableCookingItem), (ToggleScratchCardInput), (),
-                       (_scratchCard))
+  BOOST_DESCRIBE_CLASS(DraggableScratchItem, (DraggableCookingItem), (ToggleScratchCardInput), (_scratchCard),
+                       ())
 };

@@ -53,6 +53,7 @@ class Draggable : public Component {
   Vec3 GetPickupPosition() const { return _oldPosition; }
 
   void OnFirstFrame() override { _oldPosition = Position(); }
+  void OnDisabled() override { _isDragging = false; }
   void OnPhysicsStep() override;
   void OnColliderDown() override;
   void OnColliderUp() override;

@@ -43,8 +43,8 @@ class PollingDragController : public Component {
       if (Pointer::IsDown()) Pick();
       if (_curItem) _curItem->OnDrag(DragPoint());
     }
-    // Over the interface too: otherwise the item would stick to the finger.
-    if (Pointer::IsUp()) Drop();
+    // Over the interface too, and when it was let go while nobody looked: the item would stick to the finger.
+    if (!Pointer::IsHeld()) Drop();
   }
 
  protected:
@@ -85,6 +85,6 @@ class PollingDragController : public Component {
     _curItem = nullptr;
   }
 
-  BOOST_DESCRIBE_CLASS(PollingDragController, (Component), (SetIsUpdate), (_minBounds, _maxBounds, _items),
-                       ())
+  BOOST_DESCRIBE_CLASS(PollingDragController, (Component), (SetIsUpdate, ForceDropItem),
+                       (_minBounds, _maxBounds, _items), ())
 };

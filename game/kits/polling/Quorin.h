@@ -66,7 +66,8 @@ class StepController : public Component {
   Ref<Step> _curStep;
   Callback<> _onComplete;
 
-  BOOST_DESCRIBE_CLASS(StepController, (Component), (GoNextStep, OnStepCompleted), (), (_steps))
+  BOOST_DESCRIBE_CLASS(StepController, (Component), (Init, ChangeStep, GoNextStep, OnStepCompleted), (),
+                       (_steps))
 };
 
 }  // namespace Quorin

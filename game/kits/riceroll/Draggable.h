@@ -52,6 +52,7 @@ class Draggable : public Component {
   Ref<LevelKimbap::Detector> Detector() const { return _detector; }
 
   void OnWake() override;
+  void OnDisabled() override { _isDragging = false; }
   void OnFrame() override;
   void OnColliderDown() override;
   void OnColliderUp() override;
@@ -71,7 +72,7 @@ class Draggable : public Component {
 
   BOOST_DESCRIBE_CLASS(Draggable, (Component),
                        (OnBeginDrag, OnEndDrag, OnCompleteMoveStartPosition, SetInteractable, Disable, Enable,
-                        SetActive, SetReturnToStartPosition, ReturnToStartPosition, Drop),
+                        SetActive, SetStartPosition, SetReturnToStartPosition, ReturnToStartPosition, Drop),
                        (_canDetectWithDetectable, _returnToStartPosition, _center, _scale), ())
 };
 
