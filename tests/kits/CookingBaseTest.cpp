@@ -124,9 +124,11 @@ TEST_F(CookingBaseTest, TheLevelPausesTheSoundsThatDependOnIt) {
   EXPECT_TRUE(isPlaying(ESound::SFX_Blender));
   TimeScaleWatcher::ChangeTimeScale(1);
   EXPECT_TRUE(isPlaying(ESound::SFX_Boiling));
-  World::Destroy(object);
-  EXPECT_FALSE(isPlaying(ESound::SFX_Boiling));
+  level.EndLevel();
   EXPECT_FALSE(isPlaying(ESound::SFX_Blender));
+  TimeScaleWatcher::ChangeTimeScale(0);
+  TimeScaleWatcher::ChangeTimeScale(1);
+  EXPECT_FALSE(isPlaying(ESound::SFX_Boiling));
 }
 
 TEST_F(CookingBaseTest, ASurfaceIsDoneWhenTheToolIsLetGoAndEnoughIsGone) {
@@ -163,6 +165,25 @@ TEST_F(CookingBaseTest, ASurfaceIsDoneWhenTheToolIsLetGoAndEnoughIsGone) {
     EXPECT_FALSE(level.FindObject("Sponge")->Get<BaseDrag>()->CanDrag());
     World::Destroy(level);
   }
+}
+
+TEST_F(CookingBaseTest, OneToolServesTwoSteps) {
+  SceneObject& level = Make(R"json("Level::BaseLevel": { "stepList": ["Wipe1", "Wipe2"] })json", R"json(
+    "Dirt#": { "repeat": [{ "at": [2, 4] }, { "at": [2, -4] }], "picture": "sponge", "size": [2, 2],
+               "scratch": { "brush": 9 } },
+    "Sponge": { "at": [-3, 0], "picture": "sponge", "size": [1, 1], "collider": "box",
+                "DragDetectByCollider": {} },
+    "Wipe#": { "repeat": 2, "ReusableStep::ScratchStep": { "_cardList": ["Dirt#"], "_scratchObject": "Sponge",
+      "isSoundPlaying": false, "OnEndStep": ["Ear.Hear(\"#\")"] } })json");
+  level.Get<Level::BaseLevel>()->Play();
+  for (float y : {4.0f, -4.0f}) {
+    Hold({-3, 0});
+    Hold({2, y});
+    Hold({2, y});
+    Release();
+    Wait(0.3f);
+  }
+  EXPECT_EQ(Heard(), "1 2");
 }
 
 }  // namespace

@@ -35,6 +35,7 @@ void BaseLevel::SetupAllStep() {
 
 void BaseLevel::EndLevel() {
   StopAllSoundPlaying();
+  _soundUsingInLevels.clear();  // no pause brings them back
   if (fxEndLevel) fxEndLevel->Play();
   AudioManager::Instance().PlaySound(ESound::SFX_Blink);
   GameLevel::EndLevel();

@@ -43,8 +43,8 @@ class BaseLevel : public GameLevel {
   std::vector<SoundInfor> _soundUsingInLevels;
 
   BOOST_DESCRIBE_CLASS(BaseLevel, (GameLevel),
-                       (StartCutscene, EndCutscene, SetWinLevel, SetWinLevelWithoutOutro,
-                        StopAllSoundPlaying),
+                       (StartCutscene, EndCutscene, SetWinLevel, SetWinLevelWithoutOutro, AddSound,
+                        RemoveSound, StopAllSoundPlaying),
                        (fxEndLevel), (_startCamSize))
 };
 

@@ -18,13 +18,14 @@ class ScratchStep : public BaseStep {
     Cards::SetInput(_cardList, false);
     _scratchObject->SetActiveDrag(false);
     _scratchObject->Object().SetActive(false);
-    _canScratch = !_needToTouchSomethingFirstBeforeScratch;
-    _scratchObject->AddEvents({this, &ScratchStep::BeginDrag}, {this, &ScratchStep::Drag},
-                              {this, &ScratchStep::EndDrag});
-    if (!_canScratch) _scratchObject->OnCheckDetect.Add(this, &ScratchStep::Touch);
   }
 
   void StartStep() override {
+    _canScratch = !_needToTouchSomethingFirstBeforeScratch;
+    // Not earlier: other steps may use the same tool, and end with all its listeners.
+    _scratchObject->AddEvents({this, &ScratchStep::BeginDrag}, {this, &ScratchStep::Drag},
+                              {this, &ScratchStep::EndDrag});
+    if (!_canScratch) _scratchObject->OnCheckDetect.Add(this, &ScratchStep::Touch);
     _scratchObject->Object().SetActive(true);
     BaseStep::StartStep();
     _scratchObject->SavePosition();
