@@ -65,6 +65,12 @@ TEST_F(IngredientTest, AClosedBottleOnlyTilts) {
   EXPECT_EQ(Heard(), "no");
   EXPECT_FALSE(_stream->IsActive());
   EXPECT_FALSE(Pours());
+
+  Press(1.1f);
+  tool.Object().SetActive(false);
+  EXPECT_EQ(Heard(), "yes no");
+  EXPECT_FALSE(_stream->IsActive());
+  Release();
 }
 
 TEST_F(IngredientTest, EachTapSprinklesOnceAndToTheEnd) {
@@ -144,6 +150,12 @@ TEST_F(IngredientTest, AStoveHeatsUpAndSoundsUntilTheCookingIsOver) {
   Wait(0.5f);
   EXPECT_EQ(level.Find<Label>()->Text(), "100");
   EXPECT_EQ(Heard(), "cooked");
+  // A clock that is put away still calls back.
+  auto& clock = *level.Find<Cooking::QoxCommon::Clock>();
+  clock.LoadProgress(0.2f, {&clock, [] { Hear("full"); }});
+  clock.SetActive(false);
+  Wait(0.2f);
+  EXPECT_EQ(Heard(), "full");
   EXPECT_TRUE(isSounding());
   stove.SetCookingState(true);
   LevelManager::Instance().PauseTime();

@@ -7,7 +7,10 @@ namespace LevelMatcha {
 class ProgressBar : public Component {
  public:
   // Shown, it starts empty.
-  void SetActive(bool isActive) { _filling.Show(Object(), *_progressValue, isActive); }
+  void SetActive(bool isActive) {
+    _filling.Stop();
+    _filling.Show(Object(), *_progressValue, isActive);
+  }
   void SetProgress(float value) { _filling.Set(*_progressValue, value); }
   void LoadProgress(float duration, Callback<> onComplete) {
     _filling.Load(*_progressValue, duration, std::move(onComplete));

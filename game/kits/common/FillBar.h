@@ -4,9 +4,8 @@
 // What bars and clocks do with the picture that fills them.
 class FillBar {
  public:
-  // Shown, it starts empty.
+  // Shown, it starts empty. What waits for it to be full goes on waiting.
   void Show(SceneObject& bar, Picture& image, bool isShown) {
-    _filling.Kill();
     bar.SetActive(isShown);
     if (isShown) image.SetFillAmount(0);
   }
@@ -18,6 +17,7 @@ class FillBar {
   void Load(Picture& image, float seconds, Callback<> onComplete = {}) {
     _filling = Fill(image, 1, seconds).Ease(EEase::Linear).OnComplete(std::move(onComplete));
   }
+  void Stop() const { _filling.Kill(); }
   void Pause() const { _filling.Pause(); }
   void Resume() const { _filling.Resume(); }
 

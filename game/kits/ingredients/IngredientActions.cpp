@@ -79,6 +79,15 @@ void PourObject::OnPointerUp() {
   StopSound();
 }
 
+// Hidden in the middle of it, it would never hear of the release.
+void PourObject::OnDisabled() {
+  if (isDragging && tfIngredientObject) {
+    StopPouring();
+    StopSound();
+  }
+  IngredientAction::OnDisabled();
+}
+
 void SprinkleObject::SetData(DragIngredient& sprinkleIngredient, float pourAngle,
                              const std::string& soundName, float timeToSprinkleEachTime) {
   Bind(sprinkleIngredient, pourAngle, soundName);

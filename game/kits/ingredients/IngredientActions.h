@@ -35,7 +35,8 @@ class IngredientAction : public DragAndDropByInterface {
   Tween flowSequence;
 
   BOOST_DESCRIBE_CLASS(IngredientAction, (DragAndDropByInterface),
-                       (OnPouring, SetCanPour, SetTilt, StopPouring), (pourAngle), ())
+                       (OnPouring, SetCanPour, SetTilt, StopPouring),
+                       (soundPourName, pourAngle, tfIngredientObject, tfFlow, canPour, canTilt), ())
 };
 
 // Pours for as long as it is held.
@@ -46,8 +47,9 @@ class PourObject : public IngredientAction {
   }
   void OnPointerDown() override;
   void OnPointerUp() override;
+  void OnDisabled() override;
 
-  BOOST_DESCRIBE_CLASS(PourObject, (IngredientAction), (), (), ())
+  BOOST_DESCRIBE_CLASS(PourObject, (IngredientAction), (SetData), (), ())
 };
 
 // Each tap shakes the ingredient and lets it sprinkle for a while.
@@ -67,7 +69,7 @@ class SprinkleObject : public IngredientAction {
   Running _sprinkle;
   Running _rest;
 
-  BOOST_DESCRIBE_CLASS(SprinkleObject, (IngredientAction), (), (), ())
+  BOOST_DESCRIBE_CLASS(SprinkleObject, (IngredientAction), (SetData), (), ())
 };
 
 // A tool that follows the finger and leans over while it is held.
