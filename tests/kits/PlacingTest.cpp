@@ -115,7 +115,7 @@ TEST_F(PlacingTest, ABottlePoursFromPressToPressOnceItsCapIsOff) {
           "OnPausePouring": ["Ear.Hear(\"pause\")"], "OnPourCompleted": ["Ear.Hear(\"poured\")"] },
         "children": { "Flow": { "active": false },
           "Cap": { "at": [0, 3], "picture": "droplet", "size": [1, 1], "collider": "box", "ButtonObject": {},
-                   "clips": { "open": { "length": 0.2 } } } } },)json");
+                   "clips": { "open": { "length": 0.2, ".": { "at": [[0, 0, 0], [0.2, 5, 0]] } } } } } },)json");
   auto press = [](float seconds) {
     Hold({});
     Wait(seconds);
@@ -148,6 +148,12 @@ TEST_F(PlacingTest, ABottlePoursFromPressToPressOnceItsCapIsOff) {
   Wait(0.2f);
   EXPECT_EQ(Heard(), "ended");
   EXPECT_FALSE(bottle.IsActive());
+  Release();
+
+  Ref<SceneObject> cap = bottle.FindObject("Cap");
+  EXPECT_EQ(cap->LocalPosition(), Vec3(5, 3));
+  bottle.SetActive(true);  // for another step
+  EXPECT_EQ(cap->LocalPosition(), Vec3(0, 3));
 }
 
 TEST_F(PlacingTest, AHeldThingLiesAboveTheOthers) {

@@ -11,6 +11,7 @@ void BottleWater::OnEnabled() {
     _listeners.Add(&*buttonCap, buttonCap->OnButtonReleased, this, &BottleWater::OnButtonCapReleased);
     _listeners.Add(&*capAnimation, capAnimation->OnEnd, this, &BottleWater::OnCapAnimCompleted);
     buttonCap->SetInteractable(true);
+    if (_canPour) capAnimation->Pose("open", 0);  // it is used again: the cap is back on
   }
   ButtonObject& bottle = *buttonObjectAnim;
   _listeners.Add(&bottle, bottle.OnButtonPressed, this, &BottleWater::OnButtonObjectAnimPressed);
@@ -25,6 +26,7 @@ void BottleWater::OnEnabled() {
 void BottleWater::OnDisabled() { _listeners.End(); }
 
 void BottleWater::OnButtonCapPressed() {
+  buttonCap->SetInteractable(false);
   capAnimation->Play("open");
   buttonObjectAnim->SetInteractable(false);
 }

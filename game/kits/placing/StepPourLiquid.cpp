@@ -15,6 +15,7 @@ void StepPourLiquid::Finish() {
   objectAnim->OnPourCompleted.Remove(this, &StepPourLiquid::OnPourCompleted);
   objectAnim->OnPouring.Remove(this, &StepPourLiquid::OnPouring);
   objectAnim->OnPausePouring.Remove(this, &StepPourLiquid::OnPausePouring);
+  if (pourSound) pourSound->Stop();
 }
 
 void StepPourLiquid::SetupFadeInOut() {
