@@ -62,7 +62,8 @@ class Draggable : public Vessar::Draggable {
   Ref<SceneObject> _limitBotRight;
   int _defaultOrder = 0;
 
-  BOOST_DESCRIBE_CLASS(Draggable, (Vessar::Draggable), (SetOrder), (),
+  BOOST_DESCRIBE_CLASS(Draggable, (Vessar::Draggable),
+                       (SetSortingOrder, SetOrder, ResetDefaultOrder, SetScale), (),
                        (_order, _limitTopLeft, _limitBotRight))
 };
 

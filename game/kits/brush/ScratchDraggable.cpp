@@ -53,7 +53,6 @@ void ScratchDraggableProgress::OnDisabled() {
     _scratchDraggable->Draggable().OnBeginDrag.Remove(this, &ScratchDraggableProgress::BeginDrag);
     _scratchDraggable->Draggable().OnEndDrag.Remove(this, &ScratchDraggableProgress::EndDrag);
   }
-  _timer = 0;
   _isCompleted = false;
   EndDrag();
 }
@@ -68,7 +67,9 @@ void ScratchDraggableProgress::BeginDrag() {
   PlaySoundAndEffect(_playSoundWhenBeginDrag, _playEffectWhenBeginDrag);
 }
 
+// The next stroke sounds at once.
 void ScratchDraggableProgress::EndDrag() {
+  _timer = 0;
   if (_sound) _sound->Stop();
   if (_effect) _effect->Stop();
 }

@@ -32,7 +32,8 @@ class ScratchDraggable : public Component {
   bool _isScratching = false;
   bool _canScratch = false;
 
-  BOOST_DESCRIBE_CLASS(ScratchDraggable, (Component), (SetCanScratch, ClearScratchCards), (),
+  BOOST_DESCRIBE_CLASS(ScratchDraggable, (Component),
+                       (SetCanScratch, AddScratchCard, RemoveScratchCard, ClearScratchCards), (),
                        (_draggable, _scratchPos, _cardList, _isCheckEndStep, _canScratch))
 };
 

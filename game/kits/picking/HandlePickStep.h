@@ -22,6 +22,6 @@ class HandlePickStep : public Step {
   int _completeCount = 0;
   PickJudge _judge;
 
-  BOOST_DESCRIBE_CLASS(HandlePickStep, (Step), (PickWrong, CheckEndStep, CheckPickItem),
+  BOOST_DESCRIBE_CLASS(HandlePickStep, (Step), (PickWrong, CheckEndStep, CheckPickItem, OnPickWrong),
                        (_itemStep, _isShake), ())
 };

@@ -30,7 +30,8 @@ class SpotItem : public Vessar::Draggable {
   int _defaultSorting = 0;
   bool _isInterac = false;
 
-  BOOST_DESCRIBE_CLASS(SpotItem, (Vessar::Draggable), (ResetSortingAndScale),
+  BOOST_DESCRIBE_CLASS(SpotItem, (Vessar::Draggable),
+                       (ResetSortingAndScale, SetStartScale, RaiseSortingOder, UnRaiseSortingOder),
                        (_distance, _timeReturnPosition, _positionInterac, _isDontCheckInterac), ())
 };
 
@@ -53,8 +54,8 @@ class HandlePickStepItem : public SpotItem {
 
   Ref<Picture> _spriteInBowl;
 
-  BOOST_DESCRIBE_CLASS(HandlePickStepItem, (SpotItem), (OnCompleteStep, BringToLowestLayer), (_spriteInBowl),
-                       ())
+  BOOST_DESCRIBE_CLASS(HandlePickStepItem, (SpotItem), (OnCompleteStep, BringToLowestLayer, OnInterac),
+                       (_spriteInBowl), ())
 };
 
 class HandlePickStepMultiple : public HandlePickStepItem {
