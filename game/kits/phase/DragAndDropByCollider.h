@@ -7,7 +7,6 @@ class DragAndDropByCollider : public DraggableObject {
  public:
   void InitCallback();
   void RemoveAllEvent() override;
-  void SetActiveDrag(bool canDrag) override { selfCollider2D->SetEnabled(canDrag); }
   bool IsActiveDrag() const override { return selfCollider2D->IsEnabled(); }
   // From the next frame on the drag tells its end instead, every frame, until the finger lets go.
   void ForceStopDrag() override { isStop = true; }
@@ -19,6 +18,7 @@ class DragAndDropByCollider : public DraggableObject {
   void OnColliderUp() override;
 
  protected:
+  void SwitchDrag(bool canDrag) override { selfCollider2D->SetEnabled(canDrag); }
   virtual void OnBeginDrag();
   virtual void OnDrag();
   virtual void OnEndDrag() { BackToOriginScale(); }

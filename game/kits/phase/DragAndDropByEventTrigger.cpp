@@ -1,5 +1,7 @@
 #include "game/kits/phase/DragAndDropByEventTrigger.h"
 
+#include "engine/touch/Pointer.h"
+
 CONTENT_TYPE(DragAndDropByEventTrigger);
 
 void DragAndDropByEventTrigger::InitEvent() {
@@ -29,4 +31,9 @@ void DragAndDropByEventTrigger::EndPosition(Callback<> onComplete) {
 
 void DragAndDropByEventTrigger::OnFirstFrame() {
   if (autoInitEvent) InitEvent();
+}
+
+// Where no presses are answered, the finger's release means nothing either; one by code does.
+void DragAndDropByEventTrigger::OnPointerUp() {
+  if (_takesPresses || !Pointer::IsUp()) DragAndDropUI::OnPointerUp();
 }

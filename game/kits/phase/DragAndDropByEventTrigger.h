@@ -12,11 +12,14 @@ class DragAndDropByEventTrigger : public DragAndDropUI {
 
   // ---- Slides, between shares of the screen: (0, 0) is the lower left, (1, 1) the upper right.
   void InitPosition();
-  void StartPosition(Callback<> onComplete = {});
+  void StartPosition() { StartPosition(Callback<>()); }
+  void StartPosition(Callback<> onComplete);
   // After a short wait.
-  void EndPosition(Callback<> onComplete = {});
+  void EndPosition() { EndPosition(Callback<>()); }
+  void EndPosition(Callback<> onComplete);
 
   void OnFirstFrame() override;
+  void OnPointerUp() override;
 
  protected:
   float moveTime = 0.2f;
@@ -26,6 +29,7 @@ class DragAndDropByEventTrigger : public DragAndDropUI {
   Vec3 endPosition;
   bool autoInitEvent = true;
 
-  BOOST_DESCRIBE_CLASS(DragAndDropByEventTrigger, (DragAndDropUI), (InitEvent, InitPosition),
+  BOOST_DESCRIBE_CLASS(DragAndDropByEventTrigger, (DragAndDropUI),
+                       (InitEvent, InitPosition, (void())StartPosition, (void())EndPosition),
                        (moveTime, delayTime, initPosition, startPosition, endPosition, autoInitEvent), ())
 };

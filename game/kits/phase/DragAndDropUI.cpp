@@ -1,21 +1,28 @@
 #include "game/kits/phase/DragAndDropUI.h"
 
+#include "engine/touch/Pointer.h"
+
 CONTENT_TYPE(DragAndDropUI);
 CONTENT_TYPE(DragAndDropByInterface);
 
-void DragAndDropUI::SetCanDrag(bool canDrag) {
+void DragAndDropUI::SwitchDrag(bool canDrag) {
   _canDrag = canDrag;
   if (Ref<Picture> picture = Object().Get<Picture>()) picture->SetTakesHits(_canDrag && _takesPresses);
 }
 
 void DragAndDropUI::SetTakesPresses(bool takesPresses) {
   _takesPresses = takesPresses;
-  SetCanDrag(_canDrag);
+  SwitchDrag(_canDrag);
 }
 
 void DragAndDropUI::RemoveAllEvent() {
   DraggableObject::RemoveAllEvent();
   isDragging = false;
+}
+
+void DragAndDropUI::OnDisabled() {
+  isDragging = false;
+  BackToOriginScale();
 }
 
 void DragAndDropUI::OnPointerDown() {
@@ -33,6 +40,7 @@ Task DragAndDropUI::Hold() {
   while (isDragging) {
     OnHold();
     co_await NextFrame();
+    if (!Pointer::IsHeld()) isDragging = false;  // a release while it was locked
   }
 }
 

@@ -9,8 +9,7 @@ class DragAndDropUI : public DraggableObject {
   DragAndDropUI() { resetTime = 0.2f; }
 
   bool CanDrag() const { return _canDrag; }
-  void SetCanDrag(bool canDrag);
-  void SetActiveDrag(bool canDrag) override { SetCanDrag(canDrag); }
+  void SetCanDrag(bool canDrag) { SetActiveDrag(canDrag); }
   bool IsActiveDrag() const override { return _canDrag; }
   // It hangs where it is, as big as in the hand, and nobody hears of it.
   void ForceStopDrag() override { isDragging = false; }
@@ -19,7 +18,7 @@ class DragAndDropUI : public DraggableObject {
   virtual void OnReleaseDrag() { OnPointerUp(); }
 
   void OnEnabled() override { isDragging = true; }
-  void OnDisabled() override { isDragging = false; }
+  void OnDisabled() override;
   void OnPointerDown() override;
   // Every frame while held.
   virtual void OnHold();
@@ -27,6 +26,7 @@ class DragAndDropUI : public DraggableObject {
   void OnPointerUp() override;
 
  protected:
+  void SwitchDrag(bool canDrag) override;
   void SetTakesPresses(bool takesPresses);
 
   bool canHoverUI = true;  // it may be held over the interface

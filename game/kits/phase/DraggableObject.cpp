@@ -19,6 +19,11 @@ void DraggableObject::RemoveAllEvent() {
   for (Event<>* event : {&onBeginDrag, &onDrag, &onEndDrag}) event->RemoveAll();
 }
 
+void DraggableObject::SetActiveDrag(bool canDrag) {
+  _isActiveAtHome = canDrag;
+  SwitchDrag(canDrag);
+}
+
 void DraggableObject::ResetPosition(Callback<> callback) { Reset({}, resetTime, std::move(callback)); }
 void DraggableObject::ResetPosition(float duration, Callback<> callback) {
   Reset({}, duration, std::move(callback));
@@ -32,16 +37,12 @@ void DraggableObject::ResetPosition(bool isActiveDrag, float duration, Callback<
 
 void DraggableObject::Reset(std::optional<bool> isActiveDrag, float seconds, Callback<> callback) {
   if (!_wayHome.Take()) return;
-  bool isActiveAfterwards = isActiveDrag.value_or(IsActiveDrag());
-  SetActiveDrag(false);
-  GoHome(seconds, {this, [this, isActiveAfterwards, callback] {
-                     SetActiveDrag(isActiveAfterwards);
-                     callback();
-                   }});
-}
-
-void DraggableObject::GoHome(float seconds, Callback<> onArrival) {
-  _wayHome.Go(Object(), seconds, std::move(onArrival));
+  _isActiveAtHome = isActiveDrag.value_or(IsActiveDrag());
+  SwitchDrag(false);
+  _wayHome.Go(Object(), seconds, {this, [this, callback] {
+                                    SwitchDrag(_isActiveAtHome);
+                                    callback();
+                                  }});
 }
 
 void DraggableObject::CheckCollider() {

@@ -19,6 +19,10 @@ class DraggableObject : public Component {
 
   // ---- Listeners. What is left empty adds nothing.
   virtual void SetCallbackWithAction(Callback<> begin, Callback<> drag, Callback<> end);
+  // The same by its other name.
+  void SetCallbackWithListener(Callback<> begin, Callback<> drag, Callback<> end) {
+    SetCallbackWithAction(std::move(begin), std::move(drag), std::move(end));
+  }
   void SetCallbackDone(Callback<> callback) { onDone.Add(std::move(callback)); }
   // Ends a method that was added to any of the three.
   void RemoveEvent(const Callback<>& callback);
@@ -27,7 +31,8 @@ class DraggableObject : public Component {
   virtual void RemoveAllEvent();
 
   // ---- What steps do with it
-  virtual void SetActiveDrag(bool canDrag) = 0;
+  // Whether it can be taken. On its way home too: what was said last holds when it arrives.
+  void SetActiveDrag(bool canDrag);
   virtual bool IsActiveDrag() const = 0;
   // Ends the pick from inside.
   virtual void ForceStopDrag() = 0;
@@ -36,7 +41,8 @@ class DraggableObject : public Component {
   Vec3 InitResetPosition() const { return _wayHome.home; }
   // Sends it back to where it belongs, once in each pick; a second call does nothing and never calls back. It
   // can't be taken on the way. Afterwards it can as before, or as `isActiveDrag` says.
-  void ResetPosition(Callback<> callback = {});
+  void ResetPosition() { ResetPosition(Callback<>()); }
+  void ResetPosition(Callback<> callback);
   void ResetPosition(float duration, Callback<> callback = {});
   void ResetPosition(bool isActiveDrag, Callback<> callback = {});
   void ResetPosition(bool isActiveDrag, float duration, Callback<> callback = {});
@@ -57,8 +63,7 @@ class DraggableObject : public Component {
  protected:
   virtual void CalculateOffset();
   void FollowPointer();
-  // The way back itself, for those that belong somewhere else.
-  virtual void GoHome(float seconds, Callback<> onArrival);
+  virtual void SwitchDrag(bool canDrag) = 0;
 
   Ref<Collider> detectCollider2D;  // none: no targets
   OverlapFilter contactFilter;
@@ -75,9 +80,12 @@ class DraggableObject : public Component {
  private:
   void Reset(std::optional<bool> isActiveDrag, float seconds, Callback<> callback);
 
+  bool _isActiveAtHome = false;
+
   BOOST_DESCRIBE_CLASS(DraggableObject, (Component),
                        (onDone, onBeginDrag, onDrag, onEndDrag, RemoveAllDoneEvent, RemoveAllEvent,
-                        SetActiveDrag, ForceStopDrag, SetInitPosition),
+                        SetActiveDrag, ForceStopDrag, SetInitPosition, (void())ResetPosition,
+                        BackToOriginScale, SetModel, ChangeContactFilterLayer),
                        (detectCollider2D, contactFilter, model, scaleWhenDrag, resetTime, isOffsetWithMouse),
                        ())
 };
