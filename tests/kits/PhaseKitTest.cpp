@@ -63,6 +63,19 @@ TEST_F(PhaseKitTest, AUiDragLooksForTheFingerBeforeItTellsItsBegin) {
   EXPECT_EQ(arrivals, 2);
 }
 
+TEST_F(PhaseKitTest, WhatAStepSaysOnTheWayHomeHoldsOnArrival) {
+  auto& drag = MakeDrag<DragAndDropByInterface>();
+  for (bool canDrag : {false, true}) {
+    drag.SetActiveDrag(true);
+    Drag({}, {3, 0});
+    drag.ResetPosition(!canDrag);
+    drag.SetActiveDrag(canDrag);
+    Wait(0.2f);
+    EXPECT_EQ(drag.Position(), Vec3());
+    EXPECT_EQ(drag.CanDrag(), canDrag);
+  }
+}
+
 TEST_F(PhaseKitTest, AForcedStopIsSilentForAUiDrag) {
   auto& drag = MakeDrag<DragAndDropByEventTrigger>();
   Hold({});
@@ -82,6 +95,21 @@ TEST_F(PhaseKitTest, AForcedStopIsSilentForAUiDrag) {
   drag.InitEvent();
   Hold({});
   EXPECT_EQ(Heard(), "drag begin");
+
+  // Locked in the hand, it still follows; but not a finger that has gone.
+  drag.SetActiveDrag(false);
+  Hold({1, 0});
+  EXPECT_EQ(Heard(), "drag");
+  Release();
+  Frames(2);
+  EXPECT_EQ(Heard(), "");
+
+  drag.SetActiveDrag(true);
+  Hold(drag.Position());
+  drag.RemoveAllEvent();
+  Heard();
+  Release();
+  EXPECT_EQ(Heard(), "");
 }
 
 TEST_F(PhaseKitTest, AColliderDragThatIsStoppedTellsItsEndUntilTheFingerLetsGo) {
@@ -160,6 +188,40 @@ TEST_F(PhaseKitTest, OnlyToolsOfThePlayingMiniStepAreRight) {
   EXPECT_EQ(stir->StepState(), StepState::Playing);
   Wait(1);
   EXPECT_EQ(Heard(), "phase-over");
+}
+
+TEST_F(PhaseKitTest, TwoScratchStepsMayShareASpongeThatMustBeWetted) {
+  SceneObject& level = Make("", R"json(
+    "Soap": { "at": [0, 6], "zone": [1, 1], "collider": "box" },
+    "Sponge": { "at": [0, -6], "picture": "sponge", "size": [2, 2], "collider": "box",
+      "DragAndDropByInterface": { "detectCollider2D": ".", "contactFilter": { "layers": ["Soap"] } } },
+    "#Dirt": { "repeat": ["A", "B"], "spread": [6, 0], "picture": "white-circle", "width": 1,
+               "scratch": { "brush": 3 } },
+    "Phase": {
+      "StepBasePhase2": { "stepList": "*" },
+      "children": { "#": { "repeat": ["A", "B"], "ScratchStepPhase2": {
+        "_scratchObject": "Sponge", "_cardList": "#Dirt", "NeedToTouchSomethingFirstBeforeScratch": true,
+        "SprAfterTouch": "soap", "isSoundPlaying": false, "OnScratching": ["Ear.HearAbout($)"],
+        "OnEndStep": ["Ear.Hear(\"#\")"] } } } })json");
+  Ref<Step> phase = level.FindObject("Phase")->Get<Step>();
+  phase->InitStep();
+  phase->StartStep();
+  auto wipe = [](Vec3 dirt, bool isWet) {
+    Hold({0, -6});
+    if (isWet) Hold({0, 6});
+    Hold(dirt);
+    Hold(dirt);
+    Heard();
+    Release();
+    Wait(0.3f);
+    return Heard();
+  };
+  EXPECT_EQ(wipe({-3, 0}, false), "");
+  level.FindObject("Sponge")->SetPosition({0, -6});  // nobody sends a dry one home
+  EXPECT_EQ(wipe({-3, 0}, true), "no A");
+  EXPECT_EQ(wipe({3, 0}, false), "");
+  level.FindObject("Sponge")->SetPosition({0, -6});
+  EXPECT_EQ(wipe({3, 0}, true), "no B");
 }
 
 TEST_F(PhaseKitTest, AHintComesBackOnceHoweverOftenItIsCounted) {

@@ -10,7 +10,6 @@ void ScratchStepBase::InitStep() {
   MiniStepBase::InitStep();
   Cards::SetInput(_cardList, false);
   _canScratch = !NeedToTouchSomethingFirstBeforeScratch;
-  if (!_canScratch) _scratchObject->SetCallbackDone({this, &ScratchStepBase::TouchSomething});
 }
 
 void ScratchStepBase::StartStep() {
@@ -23,12 +22,15 @@ void ScratchStepBase::StartStep() {
 void ScratchStepBase::SubcribeEventDrag() {
   _scratchObject->SetCallbackWithAction({this, &ScratchStepBase::BeginDrag}, {this, &ScratchStepBase::Drag},
                                         {this, &ScratchStepBase::EndDrag});
+  // Not earlier: another step may use the same tool before.
+  if (!_canScratch) _scratchObject->SetCallbackDone({this, &ScratchStepBase::TouchSomething});
 }
 
 void ScratchStepBase::RemoveEventDrag() {
   _scratchObject->RemoveEvent({this, &ScratchStepBase::BeginDrag});
   _scratchObject->RemoveEvent({this, &ScratchStepBase::Drag});
   _scratchObject->RemoveEvent({this, &ScratchStepBase::EndDrag});
+  _scratchObject->onDone.Remove(this, &ScratchStepBase::TouchSomething);
 }
 
 void ScratchStepBase::TouchSomething() {
@@ -51,14 +53,15 @@ void ScratchStepBase::BeginDrag() {
 }
 
 void ScratchStepBase::EndDrag() {
-  if (_canScratch) _measuring = Run(Measure());
+  // A collider drag that was stopped tells its end in every frame.
+  if (_canScratch && !_measuring) _measuring = Run(Measure());
 }
 
 // The last stroke takes two frames to count.
 Task ScratchStepBase::Measure() {
   co_await Frames(2);
   Cards::SetInput(_cardList, false);
-  if (Cards::WorkDone(*_cardList.front()) < _audioDoneValue) {
+  if (Cards::WorkDone(*_cardList.at(0)) < _audioDoneValue) {
     SendBack();
     co_return;
   }
@@ -97,7 +100,12 @@ void ScratchStep::Complete() {
 CONTENT_TYPE(ScratchStepPhase2);
 
 void ScratchStepPhase2::Drag() {
-  if (_canScratch) OnScratching.Raise(_cardList.front()->WasScratched());
+  if (_canScratch) OnScratching.Raise(_cardList.at(0)->WasScratched());
+}
+
+void ScratchStepPhase2::EndDrag() {
+  if (_canScratch) OnScratching.Raise(false);
+  ScratchStepBase::EndDrag();
 }
 
 void ScratchStepPhase2::Complete() {

@@ -77,12 +77,14 @@ BOOST_DESCRIBE_ENUM(EndStepHandler, ResetPosition, FadeAway)
 // In a phase: it ends at once, while the tool still fades or goes back.
 class ScratchStepPhase2 : public ScratchStepBase {
  public:
-  // In every frame in which the tool is held: whether it wears the surface away right now.
+  // In every frame in which the tool is held: whether it wears the surface away right now. A last "no" comes
+  // when it is let go.
   Event<bool> OnScratching;
   ::EndStepHandler EndStepHandler() const { return _endStepHandler; }
 
  protected:
   void Drag() override;
+  void EndDrag() override;
   void Complete() override;
   void Finish() override;
 
