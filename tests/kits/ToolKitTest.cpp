@@ -1,4 +1,7 @@
 #include "engine/base/Device.h"
+#include "engine/scratch/ScratchCard.h"
+#include "engine/touch/Pointer.h"
+#include "game/kits/group/ConditionStepCustom.h"
 #include "game/kits/group/DraggableCustom.h"
 #include "game/kits/group/SubStep.h"
 #include "game/kits/tool/HandlerToolStep.h"
@@ -113,6 +116,48 @@ TEST_F(ToolKitTest, ACustomToolLiesAsDeepAfterAPickAsBefore) {
   tool.MouseUp();
   Frames(2);
   EXPECT_EQ(order(), 5);
+  Release();
+
+  Hold({});
+  LevelManager::Instance().PauseTime();
+  Release();
+  Drag({}, {1, 0});
+  EXPECT_EQ(order(), 5);
+}
+
+TEST_F(ToolKitTest, CardsTakeTheFingerOnlyWhileTheirToolIsHeld) {
+  SceneObject& level = Make("", R"json(
+    "Dust": { "picture": "white-circle", "width": 2, "scratch": {} },
+    "Broom": { "at": [-3, 0], "picture": "broom", "size": [2, 2], "collider": "box",
+      "Vessar::Draggable": { "OnBeginDrag": ["Step.CheckPickItem()"] },
+      "Vessar::ScratchWithDraggable": { "_cardList": "Dust" } },
+    "Step": { "ConditionStepCustom": { "_tool": "Broom" } })json");
+  auto& card = *level.Find<ScratchCard>();
+  auto& broom = *level.Find<Vessar::Draggable>();
+  Hold({-3, 0});
+  EXPECT_EQ(Hearts(), 4);
+  EXPECT_FALSE(card.IsInputOn());  // refused
+  Release();
+  Wait(0.2f);
+  EXPECT_NEAR(broom.Object().Scale().x, 1, 1e-4f);
+
+  level.Find<ConditionStepCustom>()->StartStep();
+  Hold({-3, 0});
+  EXPECT_TRUE(card.IsInputOn());
+  broom.SetInteractable(false);  // locked in the hand
+  Hold({0, 0});
+  EXPECT_FALSE(card.IsInputOn());
+  Release();
+
+  broom.SetInteractable(true);
+  Hold({-3, 0});
+  broom.Object().SetActive(false);  // taken out of the hand
+  EXPECT_FALSE(card.IsInputOn());
+  Release();
+  broom.Object().SetActive(true);
+  Pointer::Feed(Camera::Level().ToScreen({2, 2}), false);
+  Frames(1);
+  EXPECT_EQ(broom.Position(), Vec3(-3, 0));
 }
 
 }  // namespace

@@ -5,8 +5,9 @@
 CONTENT_TYPE(CardBinding);
 
 void CardBinding::SwitchInputWith(ToolDrag& tool) {
-  tool.OnBeginDrag.Add(this, [this] { Cards::SetInput(_cardList, true); });
-  tool.OnEndDrag.Add(this, [this] { Cards::SetInput(_cardList, false); });
+  _tool = tool;
+  tool.OnBeginDrag.Add(this, [this] { SetAtWork(true); });
+  tool.OnEndDrag.Add(this, [this] { SetAtWork(false); });
 }
 
 void CardBinding::LinkTo(ToolDrag& tool) {
@@ -14,4 +15,18 @@ void CardBinding::LinkTo(ToolDrag& tool) {
   for (const auto& card : _cardList) {
     if (card) tool.SetScratchOffset(card->BrushOffset().XY(), *this);
   }
+}
+
+void CardBinding::SetAtWork(bool isAtWork) {
+  _isAtWork = isAtWork;
+  Cards::SetInput(_cardList, isAtWork);
+}
+
+// A tool that is locked in the hand, or refused as it is taken, tells no end of its drag.
+void CardBinding::OnFrame() {
+  if (_isAtWork && !_tool->IsDragging()) SetAtWork(false);
+}
+
+void CardBinding::OnDisabled() {
+  if (_isAtWork) SetAtWork(false);
 }

@@ -20,6 +20,7 @@ void ToolDrag::OnTimeout() {
   OnEndDrag.Raise();
   _isDragging = false;
   if (_canBack) JumpToStart();
+  if (_isGrown) ScaleBack();  // the release that follows finds nothing held
 }
 
 void ToolDrag::Disable() {
@@ -47,6 +48,10 @@ void ToolDrag::OnFirstFrame() {
 }
 
 void ToolDrag::OnFrame() {
+  if (_isDragging && !Pointer::IsHeld()) {  // it was let go while it was hidden
+    _isDragging = false;
+    ScaleBack();
+  }
   if (_isDragging) SetPosition(GetMouseWorldPos() + (_center ? Vec3() : _offset));
 }
 
@@ -57,10 +62,12 @@ void ToolDrag::TakeOffset() {
 }
 
 void ToolDrag::ScaleUp() {
+  _isGrown = _scale;
   if (_scale) _scaleTween = GrowInHand(*this, _startScale);
 }
 
 void ToolDrag::ScaleBack() {
+  _isGrown = false;
   if (_scale) _scaleTween = ShrinkBack(*this, _startScale);
 }
 

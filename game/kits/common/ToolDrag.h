@@ -70,6 +70,7 @@ class ToolDrag : public Component {
   Vec3 _scratchOffset;
   Tween _moveTween;
   Tween _scaleTween;
+  bool _isGrown = false;  // by a pick
 
  private:
   void OnLevelStateChange(ELevelState state);

@@ -8,17 +8,13 @@ namespace StepSystem {
 // Shows cards, and lets them be worked on, only while the tool on its object is held.
 class ScratchWithDraggable : public CardBinding {
  public:
-  void OnWake() override {
-    Ref<Draggable> tool = Object().Get<Draggable>();
-    SwitchInputWith(*tool);
-    tool->OnBeginDrag.Add(this, [this] { ShowCards(true); });
-    tool->OnEndDrag.Add(this, [this] { ShowCards(false); });
-  }
+  void OnWake() override { SwitchInputWith(*Object().Get<Draggable>()); }
 
  private:
-  void ShowCards(bool isShown) {
+  void SetAtWork(bool isAtWork) override {
+    CardBinding::SetAtWork(isAtWork);
     for (auto& card : _cardList) {
-      if (card) card->Object().SetActive(isShown);
+      if (card) card->Object().SetActive(isAtWork);
     }
   }
 

@@ -17,7 +17,7 @@ void DraggableCustom::OnWake() {
 void DraggableCustom::OnColliderDown() {
   if (Pointer::IsOverUi()) return;
   _isDragging = true;
-  Lift(20);
+  Lift(true);
   TakeOffset();
   if (_playDragSound) AudioManager::Instance().PlaySound(ESound::pick);
   ScaleUp();
@@ -30,7 +30,7 @@ void DraggableCustom::OnColliderUp() {
   Log::Info(" End Drag ");
   OnEndDrag.Raise();
   _isDragging = false;
-  Lift(-20);
+  Lift(false);
   ScaleBack();
   if (EndStepByDrop()) return;
   if (_playDragSound) AudioManager::Instance().PlaySound(ESound::drop);
@@ -46,12 +46,14 @@ void DraggableCustom::ReturnToStartPosition() {
 void DraggableCustom::MouseUp() {
   After(0.01f, [this] {
     OnEndDrag.Raise();
-    Lift(-20);
+    Lift(false);
   });
 }
 
-void DraggableCustom::Lift(int by) {
-  if (_spriteRenderer) _spriteRenderer->SetOrder(_spriteRenderer->Order() + by);
+// A pick that was broken off leaves it lifted, and the next one doesn't lift it further.
+void DraggableCustom::Lift(bool isLifted) {
+  if (!_spriteRenderer || std::exchange(_isLifted, isLifted) == isLifted) return;
+  _spriteRenderer->SetOrder(_spriteRenderer->Order() + (isLifted ? 20 : -20));
 }
 
 Ref<CountedStep> DraggableCustom::CurrentStep() const { return ConditionStepCustom::Current; }

@@ -17,10 +17,11 @@ class DraggableCustom : public ToolDrag {
 
  protected:
   Ref<CountedStep> CurrentStep() const override;
-  void Lift(int by);
+  void Lift(bool isLifted);
 
   std::string _canDetectWithTag;
   bool _playDragSound = true;
+  bool _isLifted = false;
 
   BOOST_DESCRIBE_CLASS(DraggableCustom, (ToolDrag),
                        (MouseUp, ReturnToStartPosition, SetCantBack, SetCollider),
