@@ -16,6 +16,11 @@ void PlaySound::Play(bool isLoop) {
 }
 
 void PlaySound::Stop() {
+  _wasPlayingBeforePause = false;
+  FallSilent();
+}
+
+void PlaySound::FallSilent() {
   AudioManager::Instance().StopSound(Sound());
   if (_fxWhenPlaySound) _fxWhenPlaySound->Stop();
 }
@@ -48,7 +53,7 @@ void PlaySound::OnChangeTimeScale(float timeScale) {
   if (timeScale != 1) {
     // Two pauses may come one on top of the other.
     _wasPlayingBeforePause |= _isLoop && AudioManager::Instance().IsSoundPlaying(Sound());
-    Stop();
+    FallSilent();
   } else if (std::exchange(_wasPlayingBeforePause, false)) {
     AudioManager::Instance().PlaySound(Sound(), _volume, _delay, _isLoop);
   }

@@ -18,6 +18,7 @@ class PlaySound : public Component {
  protected:
   void OnLevelStateChange(ELevelState state);
   void OnChangeTimeScale(float timeScale);
+  void FallSilent();
   ESound Sound() const;
 
   float _volume = 1;
@@ -31,7 +32,7 @@ class PlaySound : public Component {
   bool _hasCallbackChangeTimeScale = false;  // a loop is silent while the game stands still
   bool _wasPlayingBeforePause = false;
 
-  BOOST_DESCRIBE_CLASS(PlaySound, (Component), ((void())Play, Stop),
+  BOOST_DESCRIBE_CLASS(PlaySound, (Component), ((void())Play, (void(bool))Play, Stop),
                        (_volume, _delay, _isLoop, _isRewind, _playWhenStart, _stopWhenPause, _stopWhenLose,
                         _fxWhenPlaySound, _hasCallbackChangeTimeScale),
                        ())
