@@ -1,4 +1,3 @@
-#include "engine/draw/Picture.h"
 #include "engine/scratch/ScratchCard.h"
 
 namespace StepSystem {
@@ -17,19 +16,11 @@ class ScratchCardHelper : public Component {
   void OnFirstFrame() override {
     if (!_setToRestoreModeWhenStart) return;
     _scratchCard = Object().Get<ScratchCard>();
-    StartRoutine(TurnToRestore());
+    _scratchCard->SetMode(EScratch::Restore);
+    _scratchCard->Fill();
   }
 
  private:
-  Task TurnToRestore() {
-    Ref<Picture> surface = Object().Get<Picture>();
-    surface->SetEnabled(false);
-    _scratchCard->SetMode(EScratch::Restore);
-    co_await Seconds(0.05);
-    _scratchCard->Fill();
-    surface->SetEnabled(true);
-  }
-
   bool _setToRestoreModeWhenStart = false;
   Ref<ScratchCard> _scratchCard;
 
