@@ -36,5 +36,5 @@ class ScratchWatch : public Component {
  private:
   void Receive(float progress);
 
-  BOOST_DESCRIBE_CLASS(ScratchWatch, (Component), (), (_isCondition, _sound, _onCount), ())
+  BOOST_DESCRIBE_CLASS(ScratchWatch, (Component), (SetSound), (_isCondition, _sound, _onCount), ())
 };

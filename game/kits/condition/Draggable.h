@@ -10,7 +10,8 @@ class Draggable : public ToolDrag {
   // Comes when it is back at its start.
   Event<> OnReturnToStartPosition;
 
-  virtual void ReturnToStartPosition(Callback<> onCompleted = {});
+  void ReturnToStartPosition() { ReturnToStartPosition({}); }
+  virtual void ReturnToStartPosition(Callback<> onCompleted);
   bool ReturnToStartPos() const { return _returnToStartPosition; }
   // The same as `ResetStartPosition`, but it stays locked if it was.
   void OnlyResetStartPosition() { RecordStartPosition(); }
@@ -31,7 +32,8 @@ class Draggable : public ToolDrag {
   bool _isLocalPosition = false;  // its start is remembered in the parent's space
 
   BOOST_DESCRIBE_CLASS(Draggable, (ToolDrag),
-                       (OnReturnToStartPosition, OnlyResetStartPosition, SetCanBack, SetCantBack),
+                       (OnReturnToStartPosition, (void())ReturnToStartPosition, OnlyResetStartPosition,
+                        SetCanBack, SetCantBack),
                        (_canDetectWithTag, _playDragSound, _isLocalPosition), ())
 };
 

@@ -21,7 +21,7 @@ class SetDraggableInteractLayer : public Component {
     _parent = Object().Parent();
     Ref<Vessar::Draggable> draggable = Object().Get<Vessar::Draggable>();
     draggable->OnBeginDrag.Add(this, [this] { Object().SetParent(&*_interactLayer); });
-    draggable->OnEndDrag.Add(this, [this] { Object().SetParent(_parent.OrNull()); });
+    draggable->OnEndDrag.Add(this, [this] { Object().SetParent(&*_parent); });
   }
 
  private:

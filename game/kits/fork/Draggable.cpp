@@ -19,7 +19,7 @@ void Draggable::OnColliderDown() {
   if (_order) {
     Ref<Visual> whole = Object().Get<DrawGroup>();
     if (!whole) whole = _spriteRenderer;
-    whole->SetOrder(GlobalOrder++);
+    if (whole) whole->SetOrder(GlobalOrder++);
   }
   OnBeginDrag.Raise();
   _moveTween.Kill();

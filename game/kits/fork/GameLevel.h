@@ -23,7 +23,8 @@ class GameLevel : public Component {
   int currentStepIndex = 0;
   float levelOutroDuration = 0;
 
-  BOOST_DESCRIBE_CLASS(GameLevel, (Component), (Play, NextStep, EndLevel), (stepList, levelOutroDuration), ())
+  BOOST_DESCRIBE_CLASS(GameLevel, (Component), (Play, NextStep, EndLevel),
+                       (stepList, currentStep, currentStepIndex, levelOutroDuration), ())
 };
 
 }  // namespace ExportFoot

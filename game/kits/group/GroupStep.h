@@ -39,7 +39,7 @@ class GroupStepBase : public GroupStep {
   void NextSubStep() override;
   using GroupStep::SetToolsInteractable;
 
-  BOOST_DESCRIBE_CLASS(GroupStepBase, (GroupStep), (), (), ())
+  BOOST_DESCRIBE_CLASS(GroupStepBase, (GroupStep), (SetToolsInteractable), (), ())
 };
 
 }  // namespace CleanHeadphone

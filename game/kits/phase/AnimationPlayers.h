@@ -35,7 +35,7 @@ class StopAndContinueAnimation : public AnimationPlayHandler {
   float _pauseTime = 0;
 
   BOOST_DESCRIBE_CLASS(StopAndContinueAnimation, (AnimationPlayHandler),
-                       (ResetPause, StopAnimationAtFirstFrame), (), (_anim, _animationName))
+                       (ResetPause, SetData, StopAnimationAtFirstFrame), (), (_anim, _animationName))
 };
 
 // Whatever its player plays.

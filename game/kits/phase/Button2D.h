@@ -21,7 +21,7 @@ class Button2D : public Component {
   Ref<Collider> _selfCollider2D = ".";
   Event<> _callbackClick;
 
-  BOOST_DESCRIBE_CLASS(Button2D, (Component), (RemoveAllEvents), (), (_selfCollider2D))
+  BOOST_DESCRIBE_CLASS(Button2D, (Component), (RemoveAllEvents), (), (_selfCollider2D, _callbackClick))
 };
 
 }  // namespace QoxCommon

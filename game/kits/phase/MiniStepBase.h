@@ -24,5 +24,7 @@ class MiniStepBase : public StepBase {
   std::vector<Ref<DraggableObject>> draggableObjects;
   Ref<SceneObject> goPreventClick;  // covers everything while an animation must not be disturbed
 
-  BOOST_DESCRIBE_CLASS(MiniStepBase, (StepBase), (SetActiveAllDrag), (draggableObjects, goPreventClick), ())
+  BOOST_DESCRIBE_CLASS(MiniStepBase, (StepBase),
+                       (CorrectObject, WrongObject, SetActiveAllDrag, SavePositionAndActiveDrag),
+                       (draggableObjects, goPreventClick), ())
 };

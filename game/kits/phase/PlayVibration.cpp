@@ -7,6 +7,10 @@ class PlayVibration : public Component {
   void SubcribeEvent() {
     _draggableObject->SetCallbackWithAction({this, &PlayVibration::Begin}, {}, {this, &PlayVibration::End});
   }
+  // A level may be left with the tool in the hand.
+  void OnDisabled() override {
+    if (_isVibrationLooping) End();
+  }
 
  private:
   void Begin() {

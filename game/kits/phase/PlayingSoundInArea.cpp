@@ -62,6 +62,6 @@ void PlayingSoundInArea::OnTriggerExit(Collider& other) {
 }
 
 void SoundSubcribeHandler::SubcribeEvent() {
-  _draggableObject->SetCallbackWithAction({&*_playSound, &PlayingSoundInArea::PlaySound}, {},
-                                          {&*_playSound, &PlayingSoundInArea::StopSound});
+  Tool().SetCallbackWithAction({&*_playSound, &PlayingSoundInArea::PlaySound}, {},
+                               {&*_playSound, &PlayingSoundInArea::StopSound});
 }

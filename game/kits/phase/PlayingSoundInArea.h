@@ -45,6 +45,9 @@ class SoundSubcribeHandler : public Component {
  public:
   void SubcribeEvent();
 
+ protected:
+  virtual DraggableObject& Tool() const { return *_draggableObject; }
+
  private:
   Ref<PlayingSoundInArea> _playSound;
   Ref<DraggableObject> _draggableObject;
@@ -53,5 +56,11 @@ class SoundSubcribeHandler : public Component {
 };
 
 class SoundScratchSubcribeHandler : public SoundSubcribeHandler {
-  BOOST_DESCRIBE_CLASS(SoundScratchSubcribeHandler, (SoundSubcribeHandler), (), (), ())
+ protected:
+  DraggableObject& Tool() const override { return *_dragScratchObject; }
+
+ private:
+  Ref<DraggableObject> _dragScratchObject;
+
+  BOOST_DESCRIBE_CLASS(SoundScratchSubcribeHandler, (SoundSubcribeHandler), (), (), (_dragScratchObject))
 };

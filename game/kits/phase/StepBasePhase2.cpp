@@ -20,7 +20,7 @@ void StepBasePhase2::SetupStep() {
 
 void StepBasePhase2::StartStep() {
   for (auto& miniStep : stepList) miniStep->SavePositionAndActiveDrag();
-  stepList.front()->StartStep();
+  stepList.at(0)->StartStep();
   StepBase::StartStep();
 }
 

@@ -8,7 +8,7 @@ void HandPath::StartTutorial() {
   _tutorialTween.Kill();
   std::vector<Vec3> path;
   for (const auto& point : pathList) path.push_back(point->Position());
-  tfHand->SetPosition(path.front());
+  tfHand->SetPosition(path.at(0));
   tfHand->SetActive(true);
   _tutorialTween =
       Follow(*tfHand, std::move(path), animationTime, false).Ease(EEase::Linear).Loops(-1, loopType);

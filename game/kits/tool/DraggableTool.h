@@ -5,7 +5,8 @@
 class DraggableTool : public ToolDrag {
  public:
   // Without `_returnToStartPosition` it stays where it is, and `onDoneMove` never comes.
-  virtual void ReturnToStartPosition(Callback<> onDoneMove = {});
+  void ReturnToStartPosition() { ReturnToStartPosition({}); }
+  virtual void ReturnToStartPosition(Callback<> onDoneMove);
   // Locks or unlocks it altogether.
   virtual void SetInterac(bool isInterac);
   virtual void RaiseSorting(bool isRaised);
@@ -27,6 +28,8 @@ class DraggableTool : public ToolDrag {
   int _defaultSorting = 0;
   Vec3 _initRotation;
 
-  BOOST_DESCRIBE_CLASS(DraggableTool, (ToolDrag), (SetInterac, RaiseSorting, ResetScaleSize),
+  BOOST_DESCRIBE_CLASS(DraggableTool, (ToolDrag),
+                       (SetInterac, RaiseSorting, ResetScaleSize, OnRotationInit, SetOffSet,
+                        (void())ReturnToStartPosition),
                        (_canDetectWithTag, _playDragSound, _isRotation, _isRaise, _canBack), ())
 };

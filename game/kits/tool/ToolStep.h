@@ -22,5 +22,5 @@ class ToolStep : public CountedStep {
 
   PickJudge _judge;
 
-  BOOST_DESCRIBE_CLASS(ToolStep, (CountedStep), (CheckPickItem), (), ())
+  BOOST_DESCRIBE_CLASS(ToolStep, (CountedStep), (CheckPickItem, OnPickWrong), (), ())
 };
