@@ -95,6 +95,7 @@ bool IsCopied(const Json& value) { return value.is_object() && value.contains("r
 }  // namespace
 
 std::vector<TemplateNode> TemplateCopies::Objects(const Json& objects) {
+  if (!objects.is_object()) throw Content::Mistake("children: wants objects by their names");
   std::vector<TemplateNode> nodes;
   for (const auto& [name, keys] : objects.items()) Add(name, keys, nodes);
   return nodes;
