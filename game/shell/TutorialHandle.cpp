@@ -6,8 +6,7 @@
 CONTENT_TYPE(BoxChat);
 CONTENT_TYPE(TutorialHandle);
 
-void TutorialHandle::OnFirstFrame() {
-  // A bubble that was shown meanwhile scales in from nothing, too.
+void TutorialHandle::OnWake() {
   for (const auto& infor : _boxChatInforList) infor.BoxChat->Box().SetScale(0);
 }
 

@@ -36,7 +36,7 @@ class TutorialHandle : public Component {
   void OnHideTutorial(Callback<> onComplete = {});
   void SetTimeHideTutorial(float timeHide) { _timeHide = timeHide; }
 
-  void OnFirstFrame() override;
+  void OnWake() override;
 
  private:
   std::optional<BoxchatInfor> GetBoxChatInfor(TutorialType type) const;
