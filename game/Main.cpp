@@ -1,4 +1,7 @@
+#include <cstdio>
+
 #include "engine/base/Device.h"
+#include "engine/base/Files.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/World.h"
 #include "game/publisher/Publisher.h"
@@ -6,7 +9,13 @@
 
 // play [LEVEL]: the game, or at once the level in this folder of game/levels.
 int main(int argumentCount, char** arguments) {
-  if (argumentCount > 1) MainManager::firstLevel = arguments[1];
+  if (argumentCount > 1) {
+    MainManager::firstLevel = arguments[1];
+    if (!std::filesystem::exists(Files::Asset("game/levels/" + MainManager::firstLevel))) {
+      std::fprintf(stderr, "there is no level %s\n", arguments[1]);
+      return 2;
+    }
+  }
   if (!Window::Open({.title = Device::AppName()})) return 1;
   Publisher::StartBeforeScenes();
   World::Load("Boot");

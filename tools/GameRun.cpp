@@ -18,7 +18,6 @@
 #include "game/shell/HeartHandler.h"
 #include "game/shell/LevelManager.h"
 #include "game/shell/MainManager.h"
-#include "game/shell/UserData.h"
 #include "game/shell/WinPopupUI.h"
 
 namespace {
@@ -64,7 +63,7 @@ int GameRun::HeartsLeft() const {
   return hearts && hearts->IsShow() ? hearts->HeartAmount() : 5;
 }
 
-int GameRun::Stars() const { return Tovari::SaveData::UserData::Player().Data().StarAmount; }
+int GameRun::Stars() const { return World::Find<WinPopupUI>()->Stars(); }
 
 bool GameRun::IsWinShown() const {
   Ref<WinPopupUI> popup = World::Find<WinPopupUI>();

@@ -19,7 +19,7 @@ class GameRun {
   const std::vector<std::string>& Errors() const { return _errors; }
 
   int HeartsLeft() const;
-  int Stars() const;  // all that were won since the start
+  int Stars() const;  // that the win popup shows
   bool IsWinShown() const;
 
  private:

@@ -19,6 +19,7 @@ constexpr const char* GAME = "Game";
 
 namespace Constant {
 constexpr int DEFAULT_LEVEL_ID = 1;
+constexpr int TRIAL_LEVEL_ID = 0;  // of a level that isn't in the table: no result of it is kept
 constexpr int SKIP_LEVEL_STAR = 1;
 constexpr int MAX_STAR = 3;
 constexpr int PRICE = 3;  // stars for a level or a hint

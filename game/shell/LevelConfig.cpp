@@ -6,6 +6,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Content.h"
+#include "game/shell/Define.h"
 #include "game/shell/GameLevel.h"
 #include "game/shell/UserData.h"
 
@@ -93,9 +94,8 @@ int LevelConfigSO::IdOf(const std::string& folder) {
   for (const LevelConfig& config : _datas) {
     if (config.LevelTemplate.file == file) return config.LevelId;
   }
-  int levelId = _datas.empty() ? 1 : _datas.back().LevelId + 1;
-  _datas.push_back(ReadLine({{"id", levelId}, {"level", folder}}));
-  return levelId;
+  _datas.push_back(ReadLine({{"id", Define::Constant::TRIAL_LEVEL_ID}, {"level", folder}}));
+  return Define::Constant::TRIAL_LEVEL_ID;
 }
 
 LevelConfig* LevelConfigSO::Find(int levelId) {

@@ -25,6 +25,10 @@ UIManager& Views() { return UIManager::Instance(); }
 
 Tovari::SaveData::UserData& Player() { return Tovari::SaveData::UserData::Player(); }
 
+void KeepResult(int levelId, int stars) {
+  if (levelId != Define::Constant::TRIAL_LEVEL_ID) Player().OnWinLevel(levelId, stars);
+}
+
 }  // namespace
 
 LevelConfigSO& LevelManager::Table() {
@@ -106,7 +110,7 @@ void LevelManager::WinLevel(float delayShowWinPopup) {
   _isWon = true;
   CurLevelState.SetValue(ELevelState::Win);
   int stars = CalculateLevelStars();
-  Player().OnWinLevel(_curLevelConfig->LevelId, stars);
+  KeepResult(_curLevelConfig->LevelId, stars);
   CancelWinDelay();
   _winDelay = Run(ShowWin(stars, delayShowWinPopup));
 }
@@ -141,13 +145,13 @@ void LevelManager::SkipLevel() {
   if (!_curLevelConfig || _isWon) return;
   CurLevelState.SetValue(ELevelState::Win);
   if (_levelType == ::LevelType::Normal) {
-    Player().OnWinLevel(_curLevelConfig->LevelId, Define::Constant::SKIP_LEVEL_STAR);
+    KeepResult(_curLevelConfig->LevelId, Define::Constant::SKIP_LEVEL_STAR);
   }
   ShowWinPopup(Define::Constant::SKIP_LEVEL_STAR);
 }
 
 void LevelManager::LoseLevel(bool heartLose) {
-  if (CurLevelState.Value() != ELevelState::Playing || _isWon) return;
+  if (!_curLevelConfig || CurLevelState.Value() != ELevelState::Playing || _isWon) return;
   CurLevelState.SetValue(ELevelState::Lose);
   if (heartLose && _isUsedHeartOneTime) {
     Views().Show<WhatAPityPopupUI>();

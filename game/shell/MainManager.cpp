@@ -21,7 +21,8 @@ Task MainManager::StartUp() {
   co_await NextFrame();
   DataManager::Instance().Init();
   auto table = DataManager::Instance().GetConfig<LevelConfigSO>();
-  int firstLevelId = firstLevel.empty() ? 0 : table->IdOf(firstLevel);
+  std::optional<int> firstLevelId;
+  if (!firstLevel.empty()) firstLevelId = table->IdOf(firstLevel);
   co_await NextFrame();
   const auto& player = Tovari::SaveData::UserData::Player();
   AudioManager::Instance().SetIsMuteMusic(!player.HasMusic());
@@ -38,7 +39,7 @@ Task MainManager::StartUp() {
   co_await NextFrame();
   World::Destroy(*_loadingCanvas);
   if (firstLevelId) {
-    LevelManager::Instance().PlayLevel(firstLevelId);
+    LevelManager::Instance().PlayLevel(*firstLevelId);
   } else {
     UIManager::Instance().Show<HomeScreenUI>();
   }

@@ -9,6 +9,7 @@ class WinPopupUI : public UIBase {
  public:
   // Before showing it.
   void SetInfo(int star, int playTimeTotalSeconds);
+  int Stars() const { return _currentLevelStar; }
 
   void OnShow() override;
   void OnHide() override;

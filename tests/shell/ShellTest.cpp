@@ -55,11 +55,8 @@ TEST_F(ShellTest, WinsGoesOnAndFindsItsStarsAgain) {
 }
 
 TEST_F(ShellTest, HeartsRunOutTwice) {
-  int level =
-      DataManager::Instance().GetConfig<LevelConfigSO>()->IdOf("../kits/demos/NamedStepKit");  // it has hearts
-  UserData::Player().UnlockLevel(level);
-  Wait(0.1f);
-  LevelManager::Instance().PlayLevel(level);
+  DataManager::Instance().GetConfig<LevelConfigSO>()->Find(1)->UseHeart = true;
+  LevelManager::Instance().PlayLevel(1);
   LoseAllHearts();
   EXPECT_TRUE(Shows("Continue"));
   EXPECT_EQ(Clock::TimeScale(), 0);
@@ -80,7 +77,7 @@ TEST_F(ShellTest, HeartsRunOutTwice) {
   EXPECT_EQ(Clock::TimeScale(), 1);
   EXPECT_EQ(State(), ELevelState::Playing);
   Win();
-  EXPECT_EQ(UserData::Player().GetLevel(level)->Star, 3);
+  EXPECT_EQ(UserData::Player().GetLevel(1)->Star, 3);
 }
 
 TEST_F(ShellTest, SettingsAreAppliedAndKept) {
