@@ -6,8 +6,25 @@
 #include "engine/base/Http.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Content.h"
+#include "game/shell/GameLevel.h"
 
 std::map<std::string, std::unique_ptr<AssetBundle>> AssetBundleLoader::_loadedBundles;
+
+namespace {
+
+// A download on its way, and everybody who waits for it.
+struct Download {
+  Event<float> OnProgress;
+  Event<const AssetBundle*> OnDone;
+};
+std::map<std::string, Download> downloads;
+
+bool IsOnDevice(const std::string& fileName) {
+  std::error_code ignored;
+  return std::filesystem::exists(AssetBundleLoader::GetLocalBundlePath(fileName), ignored);
+}
+
+}  // namespace
 
 std::unique_ptr<AssetBundle> AssetBundle::LoadFromFile(const std::filesystem::path& file) {
   auto bundle = std::make_unique<AssetBundle>();
@@ -20,7 +37,15 @@ std::unique_ptr<AssetBundle> AssetBundle::LoadFromFile(const std::filesystem::pa
   return bundle;
 }
 
-bool AssetBundle::HasLevel(const std::string& name) const { return _content->contains(name); }
+bool AssetBundle::HasLevel(const std::string& name) const {
+  const Json* level = FindKey(*_content, name.c_str());
+  if (!level || !level->is_object()) return false;
+  for (const auto& [key, value] : level->items()) {
+    const ContentType* type = FindContentType(key);
+    if (type && type->IsA(ContentTypeOf<GameLevel>())) return true;
+  }
+  return false;
+}
 
 Image AssetBundle::LoadPicture(const std::string& name) const {
   const Json* art = FindKey(*_content, "art");
@@ -47,7 +72,7 @@ bool AssetBundleLoader::IsBundleAvailableInLocalPath(const std::string& fileName
   *bundle = nullptr;
   if (IsBundleLoaded(fileName)) {
     *bundle = GetBundle(fileName);
-  } else if (std::filesystem::exists(GetLocalBundlePath(fileName))) {
+  } else if (IsOnDevice(fileName)) {
     *bundle = LoadLocal(fileName);
   }
   return *bundle;
@@ -77,17 +102,22 @@ void AssetBundleLoader::LoadBundle(const std::string& remoteUrl, const std::stri
     Log::Info("AssetBundle: Using existing bundle " + fileName);
     return onLoadedCompleted(GetBundle(fileName));
   }
-  if (std::filesystem::exists(GetLocalBundlePath(fileName))) return onLoadedCompleted(LoadLocal(fileName));
+  if (IsOnDevice(fileName)) return onLoadedCompleted(LoadLocal(fileName));
 
+  auto [download, isNew] = downloads.try_emplace(fileName);
+  download->second.OnProgress.Add(std::move(onDownloadProgress));
+  download->second.OnDone.Add(std::move(onLoadedCompleted));
+  if (!isNew) return;
   Log::Info("AssetBundle: Downloading bundle from " + remoteUrl);
   Http::Download(
       remoteUrl, GetLocalBundlePath(fileName),
-      [fileName, onDownloadProgress](float progress) {
+      [fileName](float progress) {
         Log::Info(fmt::format("AssetBundle: Downloading {} progress {}", fileName, progress));
-        onDownloadProgress(progress);
+        downloads.at(fileName).OnProgress.Raise(progress);
       },
-      [fileName, onLoadedCompleted](const std::string& error) {
+      [fileName](const std::string& error) {
         if (!error.empty()) Log::Error("AssetBundle: Download failed " + error);
-        onLoadedCompleted(error.empty() ? LoadLocal(fileName) : nullptr);
+        auto ended = downloads.extract(fileName);
+        ended.mapped().OnDone.Raise(error.empty() ? LoadLocal(fileName) : nullptr);
       });
 }

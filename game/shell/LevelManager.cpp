@@ -233,11 +233,16 @@ void LevelManager::DownloadLevel(int levelId, Callback<float> onProgress,
                                  Callback<const AssetBundle*> onDone) {
   LevelConfig& config = Table().GetLevelConfig(levelId, -1);
   if (!config.IsAssetBundleLevel) return;
-  AssetBundleLoader::LoadBundle(config.BundleLink, config.LevelTemplateName(), std::move(onProgress),
-                                {this, [&config, onDone](const AssetBundle* bundle) {
-                                   if (bundle) config.OnBundleLoaded(bundle);
-                                   onDone(bundle);
-                                 }});
+  AssetBundleLoader::LoadBundle(
+      config.BundleLink, config.LevelTemplateName(), std::move(onProgress),
+      {this, [levelId, &config, onDone](const AssetBundle* bundle) {
+         try {
+           if (bundle) config.OnBundleLoaded(bundle);
+           onDone(bundle);
+         } catch (const std::exception& fault) {
+           Log::Error(fmt::format("Error downloading level {}: {}", levelId, fault.what()));
+         }
+       }});
 }
 
 // ---- Cut-scenes
