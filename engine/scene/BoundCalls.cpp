@@ -2,6 +2,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include "engine/scene/Outside.h"
 #include "engine/scene/World.h"
 
 namespace {
@@ -260,9 +261,12 @@ class CallReader {
     }
     for (const ContentType* type : AllContentTypes()) {
       if (!type->component || (type->name != _text.target && ShortName(type->name) != _text.target)) continue;
-      if (!_reader.MayName(*type)) _reader.Fail("a level from outside may not use " + type->name);
+      // The engine has none, and the first button of the world is nobody's to press.
+      if (FileOfType(*type).starts_with("engine/")) continue;
       auto found = FindOperation(*type, _text.operation, _text.arguments.size());
       if (!found) FailOperation(NamesOfOperations(*type));
+      if (!_reader.MayName(*type) && !Outside::MayCall(*type, _text.operation))
+        _reader.Fail("a level from outside may not call " + type->name + "." + _text.operation);
       return {nullptr, type, *found};
     }
     _reader.Fail("there is no \"" + _text.target + "\"" + NearName(_text.target, _reader.Names().AllNames()));

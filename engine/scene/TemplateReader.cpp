@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 #include <set>
 
+#include "engine/scene/Outside.h"
 #include "engine/scene/WorldKeeper.h"
 
 namespace {
@@ -98,9 +99,7 @@ void TemplateReader::Try(const std::function<void()>& read) {
 }
 
 bool TemplateReader::MayName(const ContentType& type) const {
-  if (!_tally.limits.isForeign) return true;
-  std::string_view file = FileOfType(type);
-  return file.starts_with("engine/") || file.starts_with("game/kits/") || file.starts_with("game/levels/");
+  return !_tally.limits.isForeign || Outside::MayHave(type);
 }
 
 // Whatever a file asks for, it can't keep the game busy for ever.

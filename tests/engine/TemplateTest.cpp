@@ -333,11 +333,13 @@ TEST_F(TemplateTest, LevelsFromOutsideStayInTheirBounds) {
   wide += R"("L9": {}}}})";
   const std::pair<std::string, const char*> cases[] = {
       {R"json({"A": {"%Lamp": {}}})json", "may not use this class"},
-      {R"json({"A": {"shown": "%Caller.Note(x)"}})json", "may not use Kitchens::Caller"},
+      {R"json({"A": {"shown": "%Caller.Note(x)"}})json", "may not call Kitchens::Caller.Note"},
       {R"json({"A": {"like": ")json" + prop + R"json("}})json", "there is no object or file"},
       {R"json({"A": {"Picture": {"_image": "../../game/art/dot"}}})json", "there is no picture"},
       {R"json({"A": {"children": {"B": {"repeat": 4000000000}}}})json", "too many"},
       {R"json({"lists": {"L": [{"repeat": "L"}]}, "A": {"repeat": "L"}})json", "without end"},
+      {R"json({"A": {"shown": "Button.Click()"}})json", "there is no \"Button\""},
+      {R"json({"A": {"children": [{}, {}]}})json", "children: wants objects by their names"},
       {R"json({"A": {}, "B": {}})json", "is one object"},
       {R"json({"A": {"tag": "\ud800"}})json", "line 1"},
       {R"json([1, 2])json", "wants objects"},

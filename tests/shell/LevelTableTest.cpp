@@ -1,0 +1,89 @@
+#include <thread>
+
+#include "game/shell/CameraController.h"
+#include "game/shell/LevelManager.h"
+#include "game/shell/MainManager.h"
+#include "game/shell/UserData.h"
+#include "tests/publisher/TestServer.h"
+#include "tests/shell/ShellPlay.h"
+
+class LevelTableTest : public ShellPlay {
+ protected:
+  static LevelManager& Levels() { return LevelManager::Instance(); }
+  static LevelConfigSO& Table() { return *DataManager::Instance().GetConfig<LevelConfigSO>(); }
+  static Tovari::SaveData::UserSaveData& Record() { return Tovari::SaveData::UserData::Player().Data(); }
+};
+
+TEST_F(LevelTableTest, ALevelIsDownloadedOnceAndThenPlayed) {
+  std::string body = "no level at all";
+  TestServer server([&](const TestServer::Request&) { return TestServer::Answer{.body = body}; });
+  LevelConfig& config = *Table().Find(1);
+  config.IsAssetBundleLevel = true;
+  config.BundleLink = server.Address() + "/one";
+  config.HintIconStrings = {"Tip", "Missing"};
+
+  // Whoever asks meanwhile waits for the same download.
+  auto fetch = [&] {
+    int told = 0;
+    bool isThere = false;
+    Callback<const AssetBundle*> onDone([&](const AssetBundle* bundle) {
+      ++told;
+      isThere = bundle;
+    });
+    for (int i = 0; i < 2; ++i) Levels().DownloadLevel(1, {}, onDone);
+    for (int i = 0; i < 5000 && told < 2; ++i) {
+      World::Frame();
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    EXPECT_EQ(told, 2);
+    return isThere;
+  };
+  EXPECT_FALSE(fetch());
+  EXPECT_FALSE(std::filesystem::exists(AssetBundleLoader::GetLocalBundlePath("Level_1")));
+  EXPECT_EQ(errors.size(), 1u);
+  body = R"json({
+    "art": { "Tip": "<svg viewBox='0 0 9 9'><path d='M0 0h9v9z'/></svg>" },
+    "Level_1": {
+      "camera": 10, "GameLevel": { "stepList": "Step" },
+      "children": { "Step": { "Step": { "OnEndStep": ["HeartHandler.Correct()", "LevelManager.WinLevel(0.5)"] } } } } })json";
+  EXPECT_TRUE(fetch());
+  EXPECT_EQ(server.Requests().size(), 2u);
+
+  AssetBundleLoader::UnloadAll();  // as after a restart
+  Tap("Cell 0 to 2/Level1/Card");
+  EXPECT_FALSE(Shows("Home"));
+  ASSERT_TRUE(Levels().CurLevelInstance());
+  EXPECT_EQ(Levels().CurLevelInstance()->GetFullHint().size(), 1u);
+  Find("Level_1/Step").Get<Step>()->EndStep();
+  Wait(2);
+  EXPECT_TRUE(Shows("Win"));
+  EXPECT_EQ(Record().StarAmount, 3);
+  errors.clear();  // one hint was missing
+  AssetBundleLoader::UnloadAll();
+}
+
+TEST_F(LevelTableTest, ALevelOnTrialLeavesNoMarkOnTheRecord) {
+  CloseApp();
+  MainManager::firstLevel = "../kits/demos/ConditionKit";
+  StartApp();
+  MainManager::firstLevel.clear();
+  EXPECT_EQ(Levels().CurLevelInstance()->Object().Name(), "ConditionKit");
+  Levels().WinLevel(0);
+  Wait(2);
+  EXPECT_TRUE(Shows("Win"));
+  EXPECT_EQ(Record().StarAmount, 0);
+  EXPECT_EQ(Record().Levels.size(), 1u);
+}
+
+TEST_F(LevelTableTest, ALevelFindsTheCameraFree) {
+  CameraController& camera = CameraController::Instance();
+  Levels().PlayLevel(1);
+  float size = camera.Camera().Size();
+  camera.DoPosition(5, 5, 1);
+  camera.SetSizeWithTween(20, 1);
+  Wait(0.5f);
+  Levels().RestartLevel();
+  Wait(1);
+  EXPECT_EQ(camera.Camera().Position().XY(), Vec2());
+  EXPECT_EQ(camera.Camera().Size(), size);
+}
