@@ -177,6 +177,13 @@ TEST_F(PlacingTest, AHeldThingLiesAboveTheOthers) {
   Wait(0.6f);
   EXPECT_EQ(order("A"), 7);
   EXPECT_TRUE(IsActive(level, "Shadow"));
+  Hold({-3, 0});
+  LevelManager::Instance().PauseTime();  // throws it home
+  LevelManager::Instance().ContinueTime();
+  Wait(0.3f);
+  EXPECT_EQ(order("A"), 7);
+  EXPECT_TRUE(IsActive(level, "Shadow"));
+  Release();
 
   for (int expected : {11, 12}) {
     Hold({3, 0});

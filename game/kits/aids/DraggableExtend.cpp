@@ -1,6 +1,7 @@
 #include "game/kits/aids/DraggableExtend.h"
 
 #include "engine/draw/Shapes.h"
+#include "game/kits/common/KeepBetween.h"
 
 CONTENT_TYPE(DraggableExtend);
 
@@ -30,7 +31,13 @@ void DraggableExtend::OnDisabled() {
   if (_draggable->ReturnToStartPos()) OnReturnToStartPositionCallback();
 }
 
+// A tool that is refused, or that a pause takes out of the hand, is home at once and doesn't tell.
+void DraggableExtend::OnFrame() {
+  if (_isLifted && !_draggable->IsDragging() && !HasTweens(Object())) OnReturnToStartPositionCallback();
+}
+
 void DraggableExtend::OnBeginDragCallback() {
+  _isLifted = true;
   if (_shadowObject) _shadowObject->SetActive(false);
   if (_isScale) _scaleTween = Scale(*this, _defaultScale * _scaleFactor, 0.2f);
   if (!_sortingOrder) return;
@@ -47,6 +54,7 @@ void DraggableExtend::OnEndDragCallback() {
 }
 
 void DraggableExtend::OnReturnToStartPositionCallback() {
+  _isLifted = false;
   ResetSortingOrder();
   if (_shadowObject) _shadowObject->SetActive(true);
 }
@@ -104,18 +112,7 @@ void Draggable::OnColliderUp() {
 
 void Draggable::OnFrame() {
   Vessar::Draggable::OnFrame();
-  if (!IsDragging()) return;
-  Vec2 place = Position().XY();
-  Vec2 inside = place;
-  if (_limitTopLeft) {
-    inside.y = std::min(inside.y, _limitTopLeft->Position().y);
-    inside.x = std::max(inside.x, _limitTopLeft->Position().x);
-  }
-  if (_limitBotRight) {
-    inside.y = std::max(inside.y, _limitBotRight->Position().y);
-    inside.x = std::min(inside.x, _limitBotRight->Position().x);
-  }
-  if (inside != place) SetPosition(inside);
+  if (IsDragging()) KeepBetween(*this, _limitTopLeft, _limitBotRight);
 }
 
 }  // namespace LevelVacuumSuction

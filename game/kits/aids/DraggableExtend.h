@@ -14,6 +14,7 @@ class DraggableExtend : public Component {
   void OnWake() override;
   void OnEnabled() override;
   void OnDisabled() override;
+  void OnFrame() override;
 
  private:
   void OnBeginDragCallback();
@@ -28,6 +29,7 @@ class DraggableExtend : public Component {
   float _scaleFactor = 1.1f;
   Ref<SceneObject> _shadowObject;
   Ref<Vessar::Draggable> _draggable;
+  bool _isLifted = false;
   SortingLift _own;
   SortingLift _children;
   Vec3 _defaultScale;

@@ -3,6 +3,7 @@
 #include "engine/base/Random.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/UIManager.h"
+#include "game/kits/common/KeepBetween.h"
 
 namespace LevelMedicineSort {
 
@@ -53,21 +54,7 @@ void ItemDraggable::OnColliderDown() {
 void ItemDraggable::OnFrame() {
   if (!isDragging || UIManager::Instance().IsPointerOverUIObject()) return;
   SetPosition(GetMouseWorldPos() + offset);
-  Clamp();
-}
-
-void ItemDraggable::Clamp() {
-  Vec3 place = Position();
-  Vec3 inside = place;
-  if (limitTopLeft) {
-    Vec3 corner = limitTopLeft->Position();
-    inside = {std::max(inside.x, corner.x), std::min(inside.y, corner.y), inside.z};
-  }
-  if (limitBotRight) {
-    Vec3 corner = limitBotRight->Position();
-    inside = {std::min(inside.x, corner.x), std::max(inside.y, corner.y), inside.z};
-  }
-  if (inside != place) SetPosition(inside.WithZ(0));
+  KeepBetween(*this, limitTopLeft, limitBotRight);
 }
 
 void ItemDraggable::OnColliderUp() {

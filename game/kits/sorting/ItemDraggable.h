@@ -50,9 +50,6 @@ class ItemDraggable : public Component {
   Ref<DragAnimation> dragAnimation;
   Vec3 offset;
 
- private:
-  void Clamp();
-
   BOOST_DESCRIBE_CLASS(ItemDraggable, (Component), (OnBeginDrag, OnEndDrag, Disable, SetInteractable),
                        (autoConnectDragAnimation, limitTopLeft, limitBotRight, collider2d, dragAnimation), ())
 };
