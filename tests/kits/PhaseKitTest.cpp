@@ -76,6 +76,23 @@ TEST_F(PhaseKitTest, WhatAStepSaysOnTheWayHomeHoldsOnArrival) {
   }
 }
 
+TEST_F(PhaseKitTest, ARefusedToolThatGoesHomeAtEveryDropCanBeTakenAgain) {
+  SceneObject& level = Make("", R"json(
+    "Knife": { "picture": "kitchen-knife", "size": [2, 2], "collider": "box",
+               "DragAndDropByCollider": { "resetTime": 0.2, "onEndDrag": ["ResetPosition()"] } },
+    "Cut": { "MiniStepBase": { "draggableObjects": "Knife" } })json");
+  level.Find<MiniStepBase>()->InitStep();
+  auto& knife = *level.Find<DragAndDropByCollider>();
+  Frames(1);
+  for (int hearts : {4, 3}) {
+    Drag({}, {3, 0});
+    EXPECT_EQ(Hearts(), hearts);
+    Wait(0.3f);
+    EXPECT_EQ(knife.Position(), Vec3());
+    EXPECT_TRUE(knife.IsActiveDrag());
+  }
+}
+
 TEST_F(PhaseKitTest, AForcedStopIsSilentForAUiDrag) {
   auto& drag = MakeDrag<DragAndDropByEventTrigger>();
   Hold({});

@@ -11,15 +11,17 @@ class WayHome {
   // False where it already went home in this pick. Whoever gets true sends it off with `Go`.
   bool Take() { return !std::exchange(_isTaken, true); }
   // Over 0 seconds it arrives inside the call, so that nothing that follows is undone by a late arrival.
-  void Go(SceneObject& object, float seconds, Callback<> onArrival) const {
+  void Go(SceneObject& object, float seconds, Callback<> onArrival) {
     if (seconds > 0) {
-      Move(object, home, seconds).OnComplete(std::move(onArrival));
+      _way = Move(object, home, seconds).OnComplete(std::move(onArrival));
     } else {
       object.SetPosition(home);
       onArrival();
     }
   }
+  bool IsUnderWay() const { return _way.IsActive(); }
 
  private:
   bool _isTaken = false;
+  Tween _way;
 };

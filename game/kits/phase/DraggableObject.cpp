@@ -37,7 +37,9 @@ void DraggableObject::ResetPosition(bool isActiveDrag, float duration, Callback<
 
 void DraggableObject::Reset(std::optional<bool> isActiveDrag, float seconds, Callback<> callback) {
   if (!_wayHome.Take()) return;
-  _isActiveAtHome = isActiveDrag.value_or(IsActiveDrag());
+  // On the way it is locked in any case.
+  bool isActive = _wayHome.IsUnderWay() ? _isActiveAtHome : IsActiveDrag();
+  _isActiveAtHome = isActiveDrag.value_or(isActive);
   SwitchDrag(false);
   _wayHome.Go(Object(), seconds, {this, [this, callback] {
                                     SwitchDrag(_isActiveAtHome);
