@@ -14,7 +14,8 @@ class LimitObjectHolder : public Component {
   BOOST_DESCRIBE_CLASS(LimitObjectHolder, (Component), (), (), (_tfMax, _tfMin))
 };
 
-// Keeps its object inside a box: a tool stays on the edge while the finger goes on.
+// Keeps its object inside a box: a tool stays on the edge while the finger goes on. In the template it stands
+// behind the draggable.
 class LimitMovementArea : public Component {
  public:
   void OnFrame() override;
