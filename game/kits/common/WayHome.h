@@ -5,6 +5,8 @@
 class WayHome {
  public:
   Vec3 home;
+  // Whether it can be taken again once it has arrived: what was said last holds.
+  bool isActiveAtHome = false;
 
   // A new pick: it may go home again.
   void Arm() { _isTaken = false; }

@@ -21,7 +21,7 @@ Collider& BaseDrag::DragCollider() {
 }
 
 void BaseDrag::SetActiveDrag(bool isActive) {
-  ++_switches;
+  _wayHome.isActiveAtHome = isActive;
   canDrag = isActive;
   DragCollider().SetEnabled(isActive);
   if (!isActive) isDragging = false;
@@ -107,8 +107,9 @@ void BaseDrag::ResetPosition(bool isActiveDrag, Callback<> callback) {
 void BaseDrag::ResetPosition(bool isActiveDrag, float duration, Callback<> callback) {
   if (!_wayHome.Take()) return;
   SetActiveDrag(false);
-  _wayHome.Go(Object(), duration, {this, [this, isActiveDrag, callback, switches = _switches] {
-                                     if (_switches == switches) SetActiveDrag(isActiveDrag);
+  _wayHome.isActiveAtHome = isActiveDrag;
+  _wayHome.Go(Object(), duration, {this, [this, callback] {
+                                     SetActiveDrag(_wayHome.isActiveAtHome);
                                      callback();
                                      OnResetPosDone.Raise();
                                    }});

@@ -65,7 +65,6 @@ class BaseDrag : public Component {
   HeldScale _heldScale;
   WayHome _wayHome;
   bool _isSavedPosition = false;
-  int _switches = 0;  // how often it was switched on or off
   Vec2 _offset;
 
   BOOST_DESCRIBE_CLASS(BaseDrag, (Component),

@@ -20,7 +20,7 @@ void DraggableObject::RemoveAllEvent() {
 }
 
 void DraggableObject::SetActiveDrag(bool canDrag) {
-  _isActiveAtHome = canDrag;
+  _wayHome.isActiveAtHome = canDrag;
   SwitchDrag(canDrag);
 }
 
@@ -38,11 +38,11 @@ void DraggableObject::ResetPosition(bool isActiveDrag, float duration, Callback<
 void DraggableObject::Reset(std::optional<bool> isActiveDrag, float seconds, Callback<> callback) {
   if (!_wayHome.Take()) return;
   // On the way it is locked in any case.
-  bool isActive = _wayHome.IsUnderWay() ? _isActiveAtHome : IsActiveDrag();
-  _isActiveAtHome = isActiveDrag.value_or(isActive);
+  bool isActive = _wayHome.IsUnderWay() ? _wayHome.isActiveAtHome : IsActiveDrag();
+  _wayHome.isActiveAtHome = isActiveDrag.value_or(isActive);
   SwitchDrag(false);
   _wayHome.Go(Object(), seconds, {this, [this, callback] {
-                                    SwitchDrag(_isActiveAtHome);
+                                    SwitchDrag(_wayHome.isActiveAtHome);
                                     callback();
                                   }});
 }

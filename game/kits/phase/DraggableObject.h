@@ -80,8 +80,6 @@ class DraggableObject : public Component {
  private:
   void Reset(std::optional<bool> isActiveDrag, float seconds, Callback<> callback);
 
-  bool _isActiveAtHome = false;
-
   BOOST_DESCRIBE_CLASS(DraggableObject, (Component),
                        (onDone, onBeginDrag, onDrag, onEndDrag, RemoveAllDoneEvent, RemoveAllEvent,
                         SetActiveDrag, ForceStopDrag, SetInitPosition, (void())ResetPosition,

@@ -27,9 +27,7 @@ void SpotItem::ResetSortingAndScale() {
 void SpotItem::OnTimeout() {
   bool wasHeld = IsDragging();
   Draggable::OnTimeout();
-  if (!wasHeld || IsDragging()) return;
-  UnRaiseSortingOder();
-  ScaleBack();
+  if (wasHeld && !IsDragging()) UnRaiseSortingOder();
 }
 
 void SpotItem::OnColliderDown() {
