@@ -101,6 +101,16 @@ TEST_F(ToolKitTest, ASubStepSlidesItsToolInAndShrinksItAway) {
   EXPECT_FALSE(brush.IsActive());
 }
 
+TEST_F(ToolKitTest, AToolThatStaysWhereItIsDroppedIsRaisedOnce) {
+  SceneObject& level = Make("", R"json(
+    "Pan": { "picture": "cooking", "size": [2, 2], "order": 5, "collider": "box",
+             "DraggableTool": { "_isRaise": true } })json");
+  for (int pick = 0; pick < 3; ++pick) {
+    Drag({}, {});
+    EXPECT_EQ(level.Find<DraggableTool>()->Object().Get<Picture>()->Order(), 45);
+  }
+}
+
 TEST_F(ToolKitTest, ACustomToolLiesAsDeepAfterAPickAsBefore) {
   SceneObject& level = Make("", R"json(
     "File": { "picture": "hammer", "size": [2, 2], "order": 5, "collider": "box", "DraggableCustom": {} })json");

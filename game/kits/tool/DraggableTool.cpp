@@ -54,8 +54,11 @@ void DraggableTool::SetInterac(bool isInterac) {
   SetEnabled(isInterac);
 }
 
+// One that stays where it is dropped stays raised too, and the next pick doesn't raise it further.
 void DraggableTool::RaiseSorting(bool isRaised) {
-  if (_spriteRenderer) _spriteRenderer->SetOrder(isRaised ? _spriteRenderer->Order() + 40 : _defaultSorting);
+  if (!_spriteRenderer || (isRaised && _isLifted)) return;
+  _isLifted = isRaised;
+  _spriteRenderer->SetOrder(isRaised ? _spriteRenderer->Order() + 40 : _defaultSorting);
 }
 
 void DraggableTool::OnRotationInit() { Turn(*this, 0, 0.1f); }

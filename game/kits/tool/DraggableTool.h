@@ -25,6 +25,7 @@ class DraggableTool : public ToolDrag {
   bool _playDragSound = true;
   bool _isRotation = false;  // upright while held
   bool _isRaise = false;     // above the others while held
+  bool _isLifted = false;
   int _defaultSorting = 0;
   Vec3 _initRotation;
 
