@@ -42,6 +42,11 @@ SceneObject& DrawGesture(const std::vector<Vec3>& places) {
   });
 }
 
+// Some plays also try what happens when the player gives up half-way.
+bool LeadsBack(const std::vector<Vec3>& way) {
+  return way.size() > 2 && FlatDistance(way.front(), way.back()) < 0.15f * Camera::Level().Size();
+}
+
 // Plays a level and takes one picture of each step, with its first gesture drawn on it, into the level's
 // hints/.
 int RunHints(const Command::Words& words) {
@@ -60,8 +65,9 @@ int RunHints(const Command::Words& words) {
     World::KeepAlive(object);
     Finger& finger = object.Add<Finger>();
     finger.onGesture = [&](const Gesture& gesture) {
-      if (!seen.insert(finger.StepName()).second) return;
-      SceneObject& hint = DrawGesture(finger.Way());
+      std::vector<Vec3> way = finger.Way();
+      if (LeadsBack(way) || !seen.insert(finger.StepName()).second) return;
+      SceneObject& hint = DrawGesture(way);
       Ref<GameplayPopupUI> panel = UIManager::Instance().Get<GameplayPopupUI>();
       panel->Object().SetActive(false);
       Window::SavePicture(folder / fmt::format("{:02}-{}.png", seen.size(), gesture.verb));

@@ -31,14 +31,16 @@ int RunSnapshot(const Command::Words& words) {
     while (!run.Level() && Clock::RealTime() < 30) run.Frame();
     finger.Play(ReadScript(Files::Read(FolderOf(level) / "play.txt").value_or("")),
                 [&] { return run.Level(); });
-    for (double due = Clock::RealTime() + gap; !finger.IsDone();) {
+    double due = Clock::RealTime() + gap;
+    auto go = [&] {
       run.Frame();
-      if (gap <= 0 || Clock::RealTime() < due) continue;
+      if (gap <= 0 || Clock::RealTime() < due) return;
       due += gap;
       sheet.Take("between");
-    }
+    };
+    while (!finger.IsDone()) go();
     sheet.Take("end");
-    for (double until = Clock::RealTime() + 30; !run.IsWinShown() && Clock::RealTime() < until;) run.Frame();
+    for (double until = Clock::RealTime() + 30; !run.IsWinShown() && Clock::RealTime() < until;) go();
     for (int frame = 0; frame < 120; ++frame) run.Frame();
     sheet.Take("won");
     if (!finger.Trouble().empty()) std::printf("The play stopped: %s\n", finger.Trouble().c_str());
