@@ -14,12 +14,14 @@ CONTENT_TYPE(FriedShrimpLevel);
 // Each tap on its button takes one more part off: the head, the legs, the shell.
 class Shrimp : public DragDetectByCollider {
  public:
-  Event<> OnPeelComplete;
-
   SceneObject& TfReturnPos() const { return *_tfReturnPos; }
   SceneObject& GoRemove() const { return _btnRemove->Object(); }
 
   // From now on taps peel it.
+  void DoPeel(Callback<> onComplete) {
+    _onPeelComplete = std::move(onComplete);
+    RemoveShrimpEvent();
+  }
   void RemoveShrimpEvent() {
     _animationEvent->OnEndEvent.Add(this, &Shrimp::OnClipEnded);
     _btnRemove->AddClickEvent({this, &Shrimp::Peel});
@@ -37,7 +39,7 @@ class Shrimp : public DragDetectByCollider {
     if (!_animationNameList.empty()) return;
     _animationEvent->OnEndEvent.RemoveAll();
     _btnRemove->RemoveAllEvents();
-    OnPeelComplete.Raise();
+    _onPeelComplete();
   }
 
   Ref<QoxCommon::Button2D> _btnRemove;
@@ -45,6 +47,7 @@ class Shrimp : public DragDetectByCollider {
   Ref<ClipPlayer> _animation = ".";
   Ref<Tovari::QoxCommon::AnimationEvent> _animationEvent = ".";
   Ref<SceneObject> _tfReturnPos;
+  Callback<> _onPeelComplete;
   bool _isPlayingAnimation = false;
 
   BOOST_DESCRIBE_CLASS(Shrimp, (DragDetectByCollider), (), (),
@@ -57,6 +60,10 @@ class PeelTheShrimp : public BaseStep {
  public:
   void StartStep() override {
     BaseStep::StartStep();
+    SubcribeShrimpEvent();
+  }
+
+  void SubcribeShrimpEvent() {
     for (const auto& shrimp : _shrimpList) {
       shrimp->SetActiveDrag(true);
       shrimp->SavePosition();
@@ -71,16 +78,15 @@ class PeelTheShrimp : public BaseStep {
     for (const auto& other : _shrimpList) other->SetActiveDrag(false);
     shrimp.RemoveAllEvents();
     shrimp.RemoveDetectEvent();
+    Run(LayDown(shrimp));
+  }
+
+  Task LayDown(Shrimp& shrimp) {
     Turn(shrimp, 0, 0.2f).Local();
     Scale(shrimp, 2, 0.2f);
-    Move(shrimp, shrimp.Results().front()->Position(), 0.2f).OnComplete({this, [this, &shrimp] {
-                                                                           shrimp.GoRemove().SetActive(true);
-                                                                           shrimp.OnPeelComplete.Add(
-                                                                               this, [this, &shrimp] {
-                                                                                 PutAway(shrimp);
-                                                                               });
-                                                                           shrimp.RemoveShrimpEvent();
-                                                                         }});
+    co_await Move(shrimp, shrimp.Results().front()->Position(), 0.2f);
+    shrimp.GoRemove().SetActive(true);
+    shrimp.DoPeel({this, [this, &shrimp] { PutAway(shrimp); }});
   }
 
   void PutAway(Shrimp& shrimp) {
