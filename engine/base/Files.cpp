@@ -3,6 +3,7 @@
 #include <SDL_filesystem.h>
 #include <SDL_stdinc.h>
 #include <fcntl.h>
+#include <signal.h>
 #include <unistd.h>
 
 #include <atomic>
@@ -21,6 +22,7 @@ namespace {
 
 std::mutex guard;
 Path dataFolder;
+bool isTidy = false;
 
 Path TakeSdlPath(char* text) {
   Path path = text ? text : "";
@@ -48,6 +50,20 @@ Path UsualDataFolder() {
   return std::filesystem::temp_directory_path() / Device::PackageName();
 }
 
+// Takes away what a process was writing when it died: "name.PROCESS-NUMBER.new".
+void RemoveLeftovers(const Path& folder) {
+  std::vector<Path> leftovers;
+  std::error_code error;
+  for (std::filesystem::recursive_directory_iterator entry(folder, error), end; !error && entry != end;
+       entry.increment(error)) {
+    std::string writer = entry->path().stem().extension().string();
+    if (entry->path().extension() != ".new" || writer.size() < 2) continue;
+    if (int process = std::atoi(writer.c_str() + 1); process > 0 && kill(process, 0) != 0)
+      leftovers.push_back(entry->path());
+  }
+  for (const Path& leftover : leftovers) std::filesystem::remove(leftover, error);
+}
+
 bool WriteAll(int file, std::string_view text) {
   while (!text.empty()) {
     ssize_t written = write(file, text.data(), text.size());
@@ -70,12 +86,14 @@ Path DataFolder() {
   if (dataFolder.empty()) dataFolder = UsualDataFolder();
   std::error_code error;
   std::filesystem::create_directories(dataFolder, error);
+  if (!std::exchange(isTidy, true)) RemoveLeftovers(dataFolder);
   return dataFolder;
 }
 
 void SetDataFolder(Path folder) {
   std::scoped_lock lock(guard);
   dataFolder = std::move(folder);
+  isTidy = false;
 }
 
 std::optional<std::string> Read(const Path& path) {

@@ -19,6 +19,15 @@ TEST(StoresTest, FilesAreReplacedWhole) {
   EXPECT_EQ(Files::Read(Files::KeepAside(file)), "second");
   EXPECT_FALSE(Files::Read(file));
   EXPECT_EQ(std::distance(std::filesystem::directory_iterator(file.parent_path()), {}), 1);
+
+  // Dead processes leave nothing behind; this one is still writing.
+  Files::Path leftover = file.parent_path() / "note.1999999999-7.new";
+  Files::Path fresh = Files::Beside(file);
+  for (const Files::Path& half : {leftover, fresh}) EXPECT_TRUE(Files::Write(half, "ha"));
+  Files::SetDataFolder(Files::DataFolder());
+  Files::DataFolder();
+  EXPECT_FALSE(Files::Read(leftover));
+  EXPECT_TRUE(Files::Read(fresh));
 }
 
 TEST(StoresTest, SettingsOutliveARestart) {
