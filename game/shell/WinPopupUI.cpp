@@ -1,6 +1,7 @@
 #include "game/shell/WinPopupUI.h"
 
 #include "engine/base/Settings.h"
+#include "engine/motion/Tween.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/IListExtension.h"
 #include "game/framework/UIManager.h"
@@ -53,7 +54,11 @@ void WinPopupUI::OnHide() {
 }
 
 Task WinPopupUI::PlayShowAnimation() {
-  for (const auto& star : _stars) star->SetImage(_unClaimStarSprite);
+  for (const auto& star : _stars) {
+    KillTweens(*star);
+    star->Object().SetScale(1);
+    star->SetImage(_unClaimStarSprite);
+  }
   _confettiFx->Play();
   UIAnimationHelper::PlayShowAnimation(*this, *_popupPanel, 0.5f);
   _headerAnimation->Pose("header", 0);
@@ -61,6 +66,7 @@ Task WinPopupUI::PlayShowAnimation() {
   _headerAnimation->Play("header");
   for (int i = 0; i < _currentLevelStar && IsShowing(); ++i) {
     _stars[i]->SetImage(_claimStarSprite);
+    Scale(*_stars[i], 1.7f, 0.3f).From().Ease(EEase::OutBack);  // lands in its place
     _starsFx[i]->Play();
     AudioManager::Instance().PlaySound(ESound::Win_StarCounting);
     co_await Seconds(0.3f);
