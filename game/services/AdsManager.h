@@ -20,7 +20,9 @@ class AdsManager : public Component {
   // Shows a rewarded video. `actionDone` comes once if the player earns the reward, otherwise never.
   void ShowRewardVideo(Callback<> actionDone, const std::string& position);
   // From the start of a video until its reward is given, or it was closed without one.
-  bool IsShowingVideo() const { return _isVideoOpen || _rewardWait.IsGoing(); }
+  bool IsShowingVideo() const { return _isVideoOpen || IsRewardDue(); }
+  // The video was watched, and its reward follows.
+  bool IsRewardDue() const { return _rewardWait.IsGoing(); }
 
   // The banner under an open popup.
   void ShowMRECsBottom();

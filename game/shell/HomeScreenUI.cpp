@@ -1,8 +1,10 @@
 #include "game/shell/HomeScreenUI.h"
 
+#include "engine/motion/Tween.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/LevelManager.h"
 #include "game/shell/SettingPopupUI.h"
+#include "game/shell/UIAnimationHelper.h"
 #include "game/shell/UnlockLevelPopupUI.h"
 
 CONTENT_TYPE(LevelScroller);
@@ -53,6 +55,7 @@ void HomeScreenUI::OnFirstFrame() {
 
 void HomeScreenUI::OnShow() {
   ScreenBase::OnShow();
+  UIAnimationHelper::IgnoreSecondTap(*this);
   _goLockClick->SetActive(false);
   LevelManager::Instance().SetLevelType(::LevelType::Normal);
   LoadData();
@@ -69,7 +72,10 @@ void HomeScreenUI::LoadData() {
 }
 
 void HomeScreenUI::UpdateStarAmount() {
-  _starAmountTMP->SetText(std::to_string(Tovari::SaveData::UserData::Player().Data().StarAmount));
+  std::string amount = std::to_string(Tovari::SaveData::UserData::Player().Data().StarAmount);
+  if (amount == _starAmountTMP->Text()) return;
+  _starAmountTMP->SetText(amount);
+  PunchScale(*_starAmountTMP, {0.4f, 0.4f}, 0.4f, 2);
 }
 
 void HomeScreenUI::OnSettingButtonClick() {
@@ -83,36 +89,43 @@ void HomeScreenUI::HandleLevelItemClick(LevelItemUI& levelItemClicked) {
   int levelId = item->LevelId();
   if (item->IsLocked()) {
     Ref<UnlockLevelPopupUI> popup = UIManager().Show<UnlockLevelPopupUI>();
-    Callback<> showUnlocked(this, [this, item] { ShowUnlocked(item); });
+    Callback<> showUnlocked(this, [this, levelId, item] { ShowUnlocked(levelId, item); });
     popup->SetCurrentLevelSelectedData(levelId, showUnlocked, showUnlocked);
     return;
   }
-  if (!_levelConfigSO->GetLevelConfig(levelId, -1).LoadFromDevice()) return Download(item);
+  if (!_levelConfigSO->GetLevelConfig(levelId, -1).LoadFromDevice()) return Download(levelId, item);
   _goLockClick->SetActive(true);
   LevelManager::Instance().PlayLevel(levelId, {this, [this] { UIManager().Hide<HomeScreenUI>(); }});
 }
 
-void HomeScreenUI::ShowUnlocked(Ref<LevelItemUI> item) {
+void HomeScreenUI::ShowUnlocked(int levelId, Ref<LevelItemUI> item) {
   _goLockClick->SetActive(true);
-  item->UnlockAnimation({this, [this, item] {
+  item->UnlockAnimation({this, [this, levelId, item] {
                            _goLockClick->SetActive(false);
-                           Download(item);
+                           Download(levelId, item);
                          }});
   UpdateStarAmount();
 }
 
 void HomeScreenUI::PlayUnlockAnimation(int levelId) {
-  _scroller->JumpTo(levelId, {this, [this, levelId](int rowIndex) {
-                                Ref<LevelItemUI> item = _scroller->GetLevelItemUI(levelId, rowIndex);
-                                if (item) item->UnlockAnimation({this, [this, item] { Download(item); }});
-                              }});
+  _scroller->JumpTo(levelId,
+                    {this, [this, levelId](int rowIndex) {
+                       Ref<LevelItemUI> item = _scroller->GetLevelItemUI(levelId, rowIndex);
+                       if (!item) return;
+                       item->UnlockAnimation({this, [this, levelId, item] { Download(levelId, item); }});
+                     }});
 }
 
 // Nothing happens for a level that came with the game.
-void HomeScreenUI::Download(Ref<LevelItemUI> item) {
-  LevelManager::Instance().DownloadLevel(item->LevelId(),
-                                         {item.OrNull(), &LevelItemUI::UpdateDownloadProgress},
-                                         {item.OrNull(), [item](const AssetBundle* bundle) {
-                                            if (bundle) item->OnDoneDownload();
+void HomeScreenUI::Download(int levelId, Ref<LevelItemUI> item) {
+  // Scrolled out of sight, the item may show another level by now.
+  auto isStillThere = [levelId, item] { return item->LevelId() == levelId; };
+  LevelManager::Instance().DownloadLevel(levelId,
+                                         {item.OrNull(),
+                                          [=](float progress) {
+                                            if (isStillThere()) item->UpdateDownloadProgress(progress);
+                                          }},
+                                         {item.OrNull(), [=](const AssetBundle* bundle) {
+                                            if (bundle && isStillThere()) item->OnDoneDownload();
                                           }});
 }

@@ -47,8 +47,8 @@ class HomeScreenUI : public ScreenBase, public IHandleLevelItemClick {
 
  private:
   void OnSettingButtonClick();
-  void Download(Ref<LevelItemUI> item);
-  void ShowUnlocked(Ref<LevelItemUI> item);
+  void Download(int levelId, Ref<LevelItemUI> item);
+  void ShowUnlocked(int levelId, Ref<LevelItemUI> item);
 
   Ref<Label> _starAmountTMP;
   Ref<Button> _settingsButton;

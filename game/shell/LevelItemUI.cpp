@@ -17,7 +17,11 @@ void LevelItemUI::LoadConfig(const LevelConfig* config, Ref<IHandleLevelItemClic
 }
 
 void LevelItemUI::LoadConfig(int levelId, Image levelIcon, Ref<IHandleLevelItemClick> handler, int /*tag*/) {
-  _levelId = levelId;
+  if (std::exchange(_levelId, levelId) != levelId) {
+    // What was under way here is about another level.
+    _button->SetInteractable(true);
+    _slider->Object().SetActive(false);
+  }
   _levelIcon->SetImage(levelIcon);
   _levelItemClickHandler = handler;
 }
@@ -32,6 +36,7 @@ void LevelItemUI::LoadData(int star, bool isLock) {
 
 void LevelItemUI::SetLockStatus(bool isLock) {
   _isLock = isLock;
+  _lockSkeleton->Pose("2", 0);  // closed, though it has opened before
   _lockOverlay->Object().SetActive(isLock);
   _lockSkeleton->Object().SetActive(isLock);
   _goStars->SetActive(!isLock);
@@ -47,9 +52,11 @@ void LevelItemUI::UnlockAnimation(Callback<> onAnimationCompleted) {
   _lockSkeleton->Play("2");
   _button->SetInteractable(false);
   // Not a routine: whoever waits for the end has to get it, though the row may scroll out of sight.
-  After(_lockSkeleton->Length("2"), [this, onAnimationCompleted] {
-    SetLockStatus(false);
-    _button->SetInteractable(true);
+  After(_lockSkeleton->Length("2"), [this, levelId = _levelId, onAnimationCompleted] {
+    if (_levelId == levelId) {
+      SetLockStatus(false);
+      _button->SetInteractable(true);
+    }
     onAnimationCompleted();
   });
 }

@@ -14,3 +14,9 @@ void UIAnimationHelper::PlayShowAnimation(UIBase& ui, SceneObject& panel, float 
       .RealTime()
       .OnComplete({&ui, [&ui] { ui.CanvasGroup().SetInteractable(true); }});
 }
+
+void UIAnimationHelper::IgnoreSecondTap(UIBase& ui) {
+  constexpr float kQuickPair = 0.3f;
+  ui.CanvasGroup().SetInteractable(false);
+  ui.AfterReal(kQuickPair, [&ui] { ui.CanvasGroup().SetInteractable(true); });
+}

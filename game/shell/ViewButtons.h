@@ -7,8 +7,11 @@ class ViewButtons {
  public:
   template <class View>
   void Wire(View* view, std::vector<std::pair<Ref<Button>, void (View::*)()>> actions) {
-    for (const auto& [button, action] : actions)
-      _listeners.Add(button.OrNull(), button->OnClick, view, action);
+    for (const auto& [button, action] : actions) {
+      _listeners.Add(button.OrNull(), button->OnClick, view, [view, action = action] {
+        if (!IsRewardDue()) (view->*action)();
+      });
+    }
   }
   void Unwire() { _listeners.End(); }
 
@@ -16,5 +19,8 @@ class ViewButtons {
   static void Tap();
 
  private:
+  // A video was watched, and what it was watched for happens in a moment: nothing may come before that.
+  static bool IsRewardDue();
+
   Listeners _listeners;
 };

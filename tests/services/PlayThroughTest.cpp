@@ -58,11 +58,12 @@ TEST_F(PlayThroughTest, ReportsALevelsCourseOnceAndInOrder) {
   Reported();
   Tap("Gameplay/SkipButton");
   EXPECT_TRUE(Shows("Skip"));
+  Wait(0.5f);
   Tap("Skip/Panel/SkipIt");
   Wait(1);
   EXPECT_EQ(Reported(),
             "earn_virtual_currency virtual_currency_name=\"star\" value=\"1\" source=\"complete_level_2\"\n"
-            "af_level_achieved\nlevel_complete level=2 timeplayed=0\n");
+            "af_level_achieved\nlevel_complete level=2 timeplayed=1\n");
 }
 
 TEST_F(PlayThroughTest, TheSettingsLeadToTheConsentForm) {

@@ -66,19 +66,21 @@ SceneObject& ShellPlay::Find(const std::string& path) {
 
 bool ShellPlay::Shows(const std::string& view) { return Find(view).Get<UIBase>()->IsShowing(); }
 
-void ShellPlay::Tap(const std::string& path) {
+void ShellPlay::Tap(const std::string& path, int times) {
   SceneObject& object = Find(path);
   EXPECT_TRUE(object.IsShown()) << path;
   Camera& camera = object.FindAbove<Canvas>() ? Camera::Ui() : Camera::Level();
   Vec2 place = camera.ToScreen(object.Position());
   Pointer::Feed(place, false);
   World::Frame();
-  Pointer::Feed(place, true);
-  World::Frame();
-  World::Frame();
-  Pointer::Feed(place, false);
-  World::Frame();
-  World::Frame();
+  for (int tap = 0; tap < times; ++tap) {
+    Pointer::Feed(place, true);
+    World::Frame();
+    World::Frame();
+    Pointer::Feed(place, false);
+    World::Frame();
+    World::Frame();
+  }
 }
 
 std::string ShellPlay::TextOf(const std::string& path) { return Find(path).Get<Label>()->Text(); }

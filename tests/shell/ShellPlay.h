@@ -17,7 +17,8 @@ class ShellPlay : public testing::Test {
   // By its path, or the end of it: "Win/Panel/Next".
   static SceneObject& Find(const std::string& path);
   static bool Shows(const std::string& view);
-  void Tap(const std::string& path);
+  // Several times at the same place, whatever is there by then.
+  void Tap(const std::string& path, int times = 1);
   std::string TextOf(const std::string& path);
 
   // Whatever was logged as an error since the start.

@@ -129,6 +129,7 @@ TEST_F(ShellTest, ASkipCostsAVideoAndGivesOneStar) {
   LevelManager::Instance().PlayLevel(1);
   Tap("Gameplay/SkipButton");
   EXPECT_TRUE(Shows("Skip"));
+  Wait(0.5f);
   Tap("Skip/Panel/SkipIt");
   Wait(1);
   EXPECT_TRUE(Shows("Win"));

@@ -1,0 +1,59 @@
+#include "game/shell/HeartHandler.h"
+#include "game/shell/LevelItemUI.h"
+#include "game/shell/LevelManager.h"
+#include "game/shell/UserData.h"
+#include "tests/shell/ShellPlay.h"
+
+// Children tap twice, and faster than screens change.
+class QuickFingersTest : public ShellPlay {
+ protected:
+  static ELevelState State() { return LevelManager::Instance().CurLevelState.Value(); }
+  void LoseAllHearts() {
+    DataManager::Instance().GetConfig<LevelConfigSO>()->Find(1)->UseHeart = true;
+    LevelManager::Instance().PlayLevel(1);
+    for (int heart = 0; heart < 5; ++heart) HeartHandler::Instance().Wrong();
+    Wait(0.5f);
+  }
+};
+
+TEST_F(QuickFingersTest, TheSecondTapHitsNothingNew) {
+  LevelManager::Instance().PlayLevel(1);
+  Tap("Gameplay/SkipButton", 2);
+  EXPECT_TRUE(Shows("Skip"));
+  Wait(0.5f);
+  Tap("Skip/Panel/Close");
+
+  LoseAllHearts();
+  Tap("Continue/Panel/GiveUp", 2);
+  Wait(0.5f);
+  EXPECT_TRUE(Shows("Lose"));
+  EXPECT_EQ(State(), ELevelState::Lose);
+  Tap("Lose/Panel/HomeButton", 2);
+  EXPECT_TRUE(Shows("Home"));
+  EXPECT_FALSE(Shows("UnlockLevel"));
+  EXPECT_EQ(State(), ELevelState::None);
+}
+
+TEST_F(QuickFingersTest, WhatAVideoWasWatchedForComesFirst) {
+  LoseAllHearts();
+  Tap("Continue/Panel/Free");
+  Tap("Continue/Panel/GiveUp");
+  Wait(0.5f);
+  EXPECT_FALSE(Shows("Lose"));
+  EXPECT_EQ(State(), ELevelState::Playing);
+  EXPECT_EQ(HeartHandler::Instance().HeartAmount(), 5);
+}
+
+// Scrolled away, a row shows other levels: those stay locked.
+TEST_F(QuickFingersTest, ARowIsUsedAgainWhileItsLockOpens) {
+  LevelItemRowView& row = *Find("Cell 0 to 2").Get<LevelItemRowView>();
+  Ref<LevelItemUI> item = row.GetLevelItemUI(2);
+  bool isOpen = false;
+  item->UnlockAnimation(Callback<>([&] { isOpen = true; }));
+  Wait(0.5f);
+  row.SetData(DataManager::Instance().GetConfig<LevelConfigSO>()->Levels(), 3, nullptr);
+  Wait(0.5f);
+  EXPECT_TRUE(isOpen);
+  EXPECT_EQ(item->LevelId(), 5);
+  EXPECT_TRUE(item->IsLocked());
+}
