@@ -7,6 +7,7 @@
 #include "game/services/AdsManager.h"
 #include "game/services/local/VideoCard.h"
 #include "game/shell/ConfirmPopupUI.h"
+#include "game/shell/EasterLevelScreenUI.h"
 #include "game/shell/HeartHandler.h"
 #include "game/shell/HintPopupUI.h"
 #include "game/shell/HomeScreenUI.h"
@@ -16,6 +17,7 @@
 #include "game/shell/SettingPopupUI.h"
 #include "game/shell/SkipPopupUI.h"
 #include "game/shell/UnlockLevelPopupUI.h"
+#include "game/shell/WinPopupUI.h"
 #include "tools/Command.h"
 #include "tools/GameRun.h"
 #include "tools/Sheet.h"
@@ -122,6 +124,17 @@ int RunScreens(const Command::Words& words) {
     sheet.Take("win-counts");
     Pass(run, 2);
     sheet.Take("win");
+
+    views.Hide<WinPopupUI>();
+    Ref<EasterLevelScreenUI> easter = views.Show<EasterLevelScreenUI>();
+    easter->UpdateNextKeyCountdownText(125);
+    easter->ShowFakeLockToast();
+    Pass(run, 0.6f);
+    sheet.Take("easter-without-levels");
+    easter->SpawnLevelItems(DataManager::Instance().GetConfig<LevelConfigSO>()->Levels());
+    Pass(run, 1);
+    sheet.Take("easter");
+    show("unlock-easter", *views.Show<UnlockEasterLevelPopupUI>());
     for (const std::string& error : run.Errors()) std::printf("error: %s\n", error.c_str());
   }
   Window::Close();

@@ -63,13 +63,28 @@ void EasterLevelScreenUI::SpawnLevelItems(std::span<const LevelConfig> entries) 
   for (std::size_t i = 0; i < entries.size(); ++i) {
     bool isBig = (i + 1) % 5 == 0;
     if (inContainer == 0) {
-      _levelItemContainers.push_back(_levelItemContainerTemplate.Make(_itemsScrollRect.OrNull()));
+      _levelItemContainers.push_back(_levelItemContainerTemplate.Make(&_itemsScrollRect->Object()));
     }
-    const auto& itemTemplate = isBig ? _bigLevelItemTemplate : _levelItemTemplate;
-    LevelItemUI& item = itemTemplate.Make(&_levelItemContainers.back()->Object());
+    LevelItemContainer& container = *_levelItemContainers.back();
+    LevelItemUI& item = (isBig ? _bigLevelItemTemplate : _levelItemTemplate).Make(&container.Object());
     item.LoadConfig(entries[i].LevelId, entries[i].LevelIcon, *this, -1);
+    if (!isBig) item.SetLocalPosition({(static_cast<float>(inContainer) - 0.5f) * container.ItemWidth(), 0});
     _levelItems.push_back(item);
     inContainer = isBig ? 0 : (inContainer + 1) % 2;
+  }
+  _itemsScrollRect->SetSource(*this);
+}
+
+float EasterLevelScreenUI::RowHeight(int /*row*/) {
+  return static_cast<float>(_levelItemContainers.size()) * _levelItemContainerTemplate->Height();
+}
+
+void EasterLevelScreenUI::ShowRow(int row, SceneObject& view) {
+  float top = RowHeight(row) / 2;
+  for (const auto& container : _levelItemContainers) {
+    container->Object().SetParent(&view, false);
+    container->SetLocalPosition({0, top - container->Height() / 2});
+    top -= container->Height();
   }
 }
 

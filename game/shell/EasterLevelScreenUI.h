@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/canvas/ScrollList.h"
 #include "engine/motion/Tween.h"
 #include "game/framework/UIBase.h"
 #include "game/shell/LevelItemUI.h"
@@ -18,13 +19,21 @@ class FakeLockToast : public Component {
   BOOST_DESCRIBE_CLASS(FakeLockToast, (Component), (Show), (), ())
 };
 
-// Marks what holds level items: two, or a big one.
+// Holds level items side by side: two, or a big one.
 class LevelItemContainer : public Component {
-  BOOST_DESCRIBE_CLASS(LevelItemContainer, (Component), (), (), ())
+ public:
+  float Height() const { return _height; }
+  float ItemWidth() const { return _itemWidth; }
+
+ private:
+  float _height = 0;
+  float _itemWidth = 0;
+
+  BOOST_DESCRIBE_CLASS(LevelItemContainer, (Component), (), (), (_height, _itemWidth))
 };
 
 // The home of the Easter levels. "Home" leads here from one of them.
-class EasterLevelScreenUI : public ScreenBase, public IHandleLevelItemClick {
+class EasterLevelScreenUI : public ScreenBase, public IHandleLevelItemClick, public IListSource {
  public:
   void SpawnLevelItems(std::span<const LevelConfig> entries);
   void ShowFakeLockToast() { _fakeLockToast->Show(); }
@@ -38,6 +47,11 @@ class EasterLevelScreenUI : public ScreenBase, public IHandleLevelItemClick {
   void OnEnabled() override;
   void OnDisabled() override;
 
+  // The list scrolls all containers as one long row.
+  int RowCount() override { return _levelItemContainers.empty() ? 0 : 1; }
+  float RowHeight(int row) override;
+  void ShowRow(int row, SceneObject& view) override;
+
  private:
   void OnSettingButtonClick();
   void OnAddKeyButtonClicked();
@@ -49,7 +63,7 @@ class EasterLevelScreenUI : public ScreenBase, public IHandleLevelItemClick {
   Ref<Label> _nextKeyCountdownTMP;
   Ref<Button> _addKeyButton;
   Ref<Button> _backButton;
-  Ref<SceneObject> _itemsScrollRect;
+  Ref<ScrollList> _itemsScrollRect;
   std::vector<Ref<LevelItemUI>> _levelItems;
   std::vector<Ref<LevelItemContainer>> _levelItemContainers;
   Template<LevelItemContainer> _levelItemContainerTemplate;
