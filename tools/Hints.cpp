@@ -1,5 +1,3 @@
-#include <set>
-
 #include "engine/base/Files.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Camera.h"
@@ -8,6 +6,7 @@
 #include "engine/scene/World.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/GameplayPopupUI.h"
+#include "game/shell/LevelManager.h"
 #include "tools/Command.h"
 #include "tools/GameRun.h"
 #include "tools/finger/Finger.h"
@@ -47,8 +46,8 @@ bool LeadsBack(const std::vector<Vec3>& way) {
   return way.size() > 2 && FlatDistance(way.front(), way.back()) < 0.15f * Camera::Level().Size();
 }
 
-// Plays a level and takes one picture of each step, with its first gesture drawn on it, into the level's
-// hints/.
+// Plays a level and takes one picture for each hint that it counts, with the next gesture drawn on it, into
+// the level's hints/.
 int RunHints(const Command::Words& words) {
   if (words.empty()) throw std::runtime_error("hints LEVEL");
   std::string level = ChosenLevels({words[0]}).front();
@@ -56,7 +55,7 @@ int RunHints(const Command::Words& words) {
   fs::path folder = FolderOf(level) / "hints";
   fs::remove_all(folder);
   fs::create_directories(folder);
-  std::set<std::string> seen;
+  int taken = 0;
 
   Random::Seed(1);
   {
@@ -65,23 +64,26 @@ int RunHints(const Command::Words& words) {
     World::KeepAlive(object);
     Finger& finger = object.Add<Finger>();
     finger.onGesture = [&](const Gesture& gesture) {
+      int page = LevelManager::Instance().CurLevelInstance()->HintIndex();
       std::vector<Vec3> way = finger.Way();
-      if (LeadsBack(way) || !seen.insert(finger.StepName()).second) return;
+      if (page < taken || LeadsBack(way)) return;
       SceneObject& hint = DrawGesture(way);
       Ref<GameplayPopupUI> panel = UIManager::Instance().Get<GameplayPopupUI>();
       panel->Object().SetActive(false);
-      Window::SavePicture(folder / fmt::format("{:02}-{}.png", seen.size(), gesture.verb));
+      // Hints that went by without a gesture show the next one too.
+      while (taken <= page) Window::SavePicture(folder / fmt::format("{:02}-{}.png", ++taken, gesture.verb));
       panel->Object().SetActive(true);
       World::Destroy(hint);
     };
     while (!run.Level() && Clock::RealTime() < 30) run.Frame();
+    LevelManager::Instance().CurLevelConfig()->HintIcons.resize(99);  // a level counts no further than it has
     finger.Play(ReadScript(Files::Read(FolderOf(level) / "play.txt").value_or("")),
                 [&] { return run.Level(); });
     while (!finger.IsDone()) run.Frame();
     if (!finger.Trouble().empty()) std::printf("The play stopped: %s\n", finger.Trouble().c_str());
   }
   Window::Close();
-  std::printf("%zu hints in %s\n", seen.size(), folder.c_str());
+  std::printf("%d hints in %s\n", taken, folder.c_str());
   return 0;
 }
 

@@ -1,6 +1,7 @@
 #include "engine/base/Files.h"
 #include "engine/base/Random.h"
 #include "engine/scene/World.h"
+#include "game/shell/LevelManager.h"
 #include "tools/Command.h"
 #include "tools/GameRun.h"
 #include "tools/finger/Finger.h"
@@ -15,7 +16,8 @@ Finger& NewFinger() {
   return object.Add<Finger>();
 }
 
-// A play is good when it ends in three stars, with no heart lost and nothing logged as an error.
+// A play is good when it ends in three stars, with no heart lost, nothing logged as an error, and the last of
+// the level's hints at its last gesture.
 std::string Play(const std::string& level) {
   std::vector<Gesture> gestures = ReadScript(Files::Read(FolderOf(level) / "play.txt").value_or(""));
   if (gestures.empty()) return "it has no play.txt";
@@ -31,6 +33,13 @@ std::string Play(const std::string& level) {
   while (!run.Level() && Clock::RealTime() < 30) {
     if (!frame()) break;
   }
+  int hint = 0;
+  int hints = 0;
+  finger.onGesture = [&](const Gesture&) {
+    Ref<GameLevel> running = LevelManager::Instance().CurLevelInstance();
+    hint = running->HintIndex() + 1;
+    hints = static_cast<int>(running->GetFullHint().size());
+  };
   finger.Play(gestures, [&] { return run.Level(); });
   while (!finger.IsDone() && frame()) {
   }
@@ -42,6 +51,7 @@ std::string Play(const std::string& level) {
   if (!run.Errors().empty()) return where() + run.Errors().front();
   if (hearts < 5) return where() + "a heart was lost";
   if (!finger.IsDone()) return where() + "it takes too long";
+  if (hints > 0 && hint != hints) return fmt::format("it ends at hint {} of {}", hint, hints);
   for (double until = Clock::RealTime() + 30; !run.IsWinShown() && Clock::RealTime() < until;) {
     if (!frame()) return run.Errors().empty() ? "a heart was lost after the play" : run.Errors().front();
   }
