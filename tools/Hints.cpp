@@ -46,6 +46,18 @@ bool LeadsBack(const std::vector<Vec3>& way) {
   return way.size() > 2 && FlatDistance(way.front(), way.back()) < 0.15f * Camera::Level().Size();
 }
 
+// What a step brings along has settled, and what is said can be read, when its picture is taken.
+std::vector<Gesture> Unhurried(const std::vector<Gesture>& gestures) {
+  std::vector<Gesture> calm;
+  for (const Gesture& gesture : gestures) {
+    if (!gesture.step.empty()) {
+      calm.push_back({.line = gesture.line, .step = gesture.step, .verb = "wait", .seconds = 1.5});
+    }
+    calm.push_back(gesture);
+  }
+  return calm;
+}
+
 // Plays a level and takes one picture for each hint that it counts, with the next gesture drawn on it, into
 // the level's hints/.
 int RunHints(const Command::Words& words) {
@@ -77,7 +89,7 @@ int RunHints(const Command::Words& words) {
     };
     while (!run.Level() && Clock::RealTime() < 30) run.Frame();
     LevelManager::Instance().CurLevelConfig()->HintIcons.resize(99);  // a level counts no further than it has
-    finger.Play(ReadScript(Files::Read(FolderOf(level) / "play.txt").value_or("")),
+    finger.Play(Unhurried(ReadScript(Files::Read(FolderOf(level) / "play.txt").value_or(""))),
                 [&] { return run.Level(); });
     while (!finger.IsDone()) run.Frame();
     if (!finger.Trouble().empty()) std::printf("The play stopped: %s\n", finger.Trouble().c_str());

@@ -160,14 +160,13 @@ bool Finger::StepIsOver() const {
 // ---- Waiting
 
 Task Finger::AwaitStep() {
-  if (_gesture->step.empty()) co_return;
-  _stepName = _gesture->step;
+  const std::string& name = _gesture->step;
+  if (name.empty()) co_return;
   double until = Clock::RealTime() + kStepPatience;
   while (true) {
-    _step = FindOne(_stepName);
+    _step = FindOne(name);
     if (_step && !StepIsOver()) co_return;
-    if (Clock::RealTime() > until)
-      Fail(_step ? _stepName + " does not begin" : "there is no step " + _stepName);
+    if (Clock::RealTime() > until) Fail(_step ? name + " does not begin" : "there is no step " + name);
     co_await NextFrame();
   }
 }

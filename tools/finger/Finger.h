@@ -15,8 +15,6 @@ class Finger : public Component {
   const std::string& Trouble() const { return _trouble; }
   // The gesture it is at; null at the end.
   const Gesture* Current() const { return _gesture; }
-  // The step that the gestures belong to.
-  const std::string& StepName() const { return _stepName; }
   // Where the present gesture begins and leads, in the world.
   std::vector<Vec3> Way() const;
   // Called whenever the finger is about to press for a gesture: the moment for a picture.
@@ -51,7 +49,6 @@ class Finger : public Component {
   std::vector<Gesture> _gestures;
   std::function<SceneObject*()> _level;
   const Gesture* _gesture = nullptr;
-  std::string _stepName;
   Ref<SceneObject> _step;
   Ref<SceneObject> _thing;   // what the finger is at
   Ref<SceneObject> _anchor;  // the point of it that is steered
