@@ -72,7 +72,7 @@ class ScratchStep : public BaseStep {
   Task Measure() {
     co_await Frames(2);
     Cards::SetInput(_cardList, false);
-    if (Cards::WorkDone(_isUsingProgressBar ? *_progressScratch : *_cardList.front()) < _doneValue) {
+    if (Cards::WorkDone(_isUsingProgressBar ? *_progressScratch : *_cardList.at(0)) < _doneValue) {
       if (!_scratchObject->AutoResetPos()) _scratchObject->ResetPosition();
       co_return;
     }

@@ -38,7 +38,7 @@ class StepScratchObject : public Vessar::ConditionStep {
   }
 
  private:
-  ScratchCard& FirstCard() const { return *_scratchDraggable->CardList().front(); }
+  ScratchCard& FirstCard() const { return *_scratchDraggable->CardList().at(0); }
   void Pick() { AudioManager::Instance().PlaySound(ESound::SFX_Pick_up); }
   // A pause lets go what isn't held, too.
   void Place() {

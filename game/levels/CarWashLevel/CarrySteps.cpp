@@ -57,7 +57,7 @@ class CarWashCarryStep : public CarWashBaseStep {
     auto index = static_cast<int>(std::ranges::find(Items(), item) - Items().begin());
     item->SetScale(1);
     item->SetSortingOrder(-ADDITION_SORTING_VALUE);
-    if (!TakeIn(*item, index)) return item->SetPosition(_baseTrashPositions[index]);
+    if (!TakeIn(*item, index)) return item->SetPosition(_baseTrashPositions.at(index));
     item->SetActive(false);
     if (++_doneCount == static_cast<int>(Items().size())) OnAllDone();
   }
@@ -194,9 +194,9 @@ class CarWashAddChairStep : public CarWashCarryStep<CarWashChair> {
   }
   float HeldScale() const override { return 1.2f; }
   bool TakeIn(CarWashChair& item, int index) override {
-    if (Distance(item.Position(), _maskChairs[index]->Position()) >= 0.5f) return false;
+    if (Distance(item.Position(), _maskChairs.at(index)->Position()) >= 0.5f) return false;
     AudioHelper::PlaySoundIfNotPlaying(ESound::CarWash_Switch);
-    _maskChairs[index]->SetActive(true);
+    _maskChairs.at(index)->SetActive(true);
     return true;
   }
   void OnAllDone() override { _controller->ChangeStep(CleanDirtUnderCar, 0); }

@@ -84,7 +84,7 @@ class PeelTheShrimp : public BaseStep {
   Task LayDown(Shrimp& shrimp) {
     Turn(shrimp, 0, 0.2f).Local();
     Scale(shrimp, 2, 0.2f);
-    co_await Move(shrimp, shrimp.Results().front()->Position(), 0.2f);
+    co_await Move(shrimp, shrimp.Results().at(0)->Position(), 0.2f);
     shrimp.GoRemove().SetActive(true);
     shrimp.DoPeel({this, [this, &shrimp] { PutAway(shrimp); }});
   }

@@ -23,7 +23,7 @@ class ChopstickStirring : public DragAndDropByInterface {
  private:
   Task ShowEffects() {
     for (std::size_t i = 0;; i = (i + 1) % _goEffectList.size()) {
-      ShowEffect(_goEffectList[i].OrNull());
+      ShowEffect(_goEffectList.at(i).OrNull());
       co_await Seconds(0.2);
     }
   }
@@ -110,7 +110,7 @@ class MarinateMeat : public MiniStepBase {
 
   Task IStirring() {
     do {
-      ShowMeat(_goMeatStirringList[_currentIndexStirring].OrNull());
+      ShowMeat(_goMeatStirringList.at(_currentIndexStirring).OrNull());
       _currentIndexStirring = (_currentIndexStirring + 1) % _goMeatStirringList.size();
       co_await Seconds(0.1);
     } while (_currentValue < 1);

@@ -46,7 +46,7 @@ void ShowFirst(const std::vector<Infor>& list, Type type) {
 class VegetablesPlate : public Component {
  public:
   int VegetableCount() const { return static_cast<int>(_vegetableInforList.size()); }
-  const VegetableInfor& GetVegetable() const { return _vegetableInforList.front(); }
+  const VegetableInfor& GetVegetable() const { return _vegetableInforList.at(0); }
   void RemoveVegetable(const VegetableInfor& vegetable) {
     std::erase_if(_vegetableInforList,
                   [&](const auto& one) { return one.GoVegetable == vegetable.GoVegetable; });
@@ -77,7 +77,7 @@ CONTENT_TYPE(VegetableDrag);
 class ToppingPlate : public Component {
  public:
   int ToppingCount() const { return static_cast<int>(_toppingInforList.size()); }
-  const ToppingInfor& GetTopping() const { return _toppingInforList.front(); }
+  const ToppingInfor& GetTopping() const { return _toppingInforList.at(0); }
   void RemoveTopping(const ToppingInfor& topping) {
     std::erase_if(_toppingInforList, [&](const auto& one) { return one.GoTopping == topping.GoTopping; });
   }

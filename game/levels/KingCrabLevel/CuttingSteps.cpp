@@ -126,7 +126,7 @@ class StepCutFootsCrab : public ScissorsStep {
     for (std::size_t i = 0; i < _targets.size(); ++i) {
       if (!_targets[i]->Object().IsActive() || !IsTipOn(*_targets[i])) continue;
       _isCutting = true;
-      _scissors->StartCutting(kOneCut, {this, [this, i] { TakeOff(*_targets[i], *_foots[i]); }});
+      _scissors->StartCutting(kOneCut, {this, [this, i] { TakeOff(*_targets[i], *_foots.at(i)); }});
       return;
     }
   }
