@@ -12,7 +12,7 @@ namespace {
 bool IsTemplate(const Files::Path& file) {
   if (file.extension() != ".json") return false;
   std::string folder = *std::next(file.begin());
-  if (folder == "levels") return file.filename() == "level.json";
+  if (folder == "levels" || folder == "kits") return file.filename() == "level.json";
   return folder == "scenes" || folder == "screens" || folder == "props" || folder == "backgrounds";
 }
 
