@@ -1,3 +1,4 @@
+#include "engine/scratch/ScratchCard.h"
 #include "game/kits/aids/DraggableExtend.h"
 #include "game/kits/aids/SwipeDetectorCustom.h"
 #include "game/kits/picking/HandlePickStep.h"
@@ -244,6 +245,43 @@ TEST_F(PlacingTest, AStepIsOverWhenAllItsItemsHaveArrived) {
   Drag({-3, 4}, {3, 0});
   EXPECT_EQ(Heard(), "over");
   EXPECT_EQ(Hearts(), 4);
+}
+
+TEST_F(PlacingTest, PropsAnswerTheFingerAndTheSurfaceUnderThem) {
+  SceneObject& level = Make("", R"json(
+    "Lid": { "at": [-3, 4], "picture": "spoon", "size": [2, 2], "collider": "box",
+      "LidItem": { "OnComplete": ["Ear.Hear(\"open\")"] } },
+    "Tap": { "at": [3, 4], "size": [2, 2], "collider": "box",
+      "HoldItem": { "OnHold": ["Ear.Hear(\"on\")"], "OnStopHold": ["Ear.Hear(\"off\")"] } },
+    "Cup": { "at": [-3, 0], "picture": "spoon", "size": [2, 2], "order": 3, "collider": "box",
+      "ItemInterac": { "_positionInterac": "Saucer", "OnInterac": ["Ear.Hear(\"there\")"] } },
+    "Saucer": { "at": [3, 0] },
+    "Dirt": { "at": [0, -4], "picture": "sponge", "size": [2, 2], "scratch": { "brush": 9 } },
+    "Shine": { "picture": "droplet", "alpha": 0, "HandleObjWithProgress": {
+      "_isScale": true, "_isFade": true, "_eraseProgress": "Dirt", "_spriteObj": ".", "_transform": "." } },
+    "Book": { "picture": "egg", "SpriteSwapAnimation": { "_spriteList": ["egg", "spoon", "droplet"] } })json");
+  Frames(1);
+  for (int tap = 0; tap < 2; ++tap) Drag({-3, 4.5f}, {-3, 4.5f});
+  Wait(0.2f);
+  EXPECT_EQ(Heard(), "open");
+  EXPECT_FALSE(IsActive(level, "Lid"));
+  Drag({3, 4}, {3, 4});
+  EXPECT_EQ(Heard(), "on off");
+
+  Drag({-3, 0}, {1.9f, 0});
+  EXPECT_EQ(Heard(), "");
+  for (int time = 0; time < 2; ++time) Drag(level.FindObject("Cup")->Position(), {2, 0});
+  EXPECT_EQ(Heard(), "there");
+  EXPECT_EQ(level.FindObject("Cup")->Get<Picture>()->Order(), 3);
+
+  SceneObject& shine = *level.FindObject("Shine");
+  EXPECT_EQ(shine.Scale().x, 0);
+  level.Find<ScratchCard>()->ScratchAt({0, -4});
+  Frames(1);
+  EXPECT_EQ(shine.Scale().x, 1);
+  EXPECT_EQ(shine.Get<Picture>()->Alpha(), 1);
+  Wait(0.6f);
+  EXPECT_EQ(level.FindObject("Book")->Get<Picture>()->Image(), Image("droplet"));
 }
 
 }  // namespace
