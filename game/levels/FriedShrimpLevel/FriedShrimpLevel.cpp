@@ -30,11 +30,11 @@ class Shrimp : public DragDetectByCollider {
  private:
   void Peel() {
     if (std::exchange(_isPlayingAnimation, true)) return;
-    _animation->Play(_animationNameList.front());
+    _animation->Play(_animationNameList.at(0));
   }
 
   void OnClipEnded() {
-    _animationNameList.erase(_animationNameList.begin());
+    if (!_animationNameList.empty()) _animationNameList.erase(_animationNameList.begin());
     _isPlayingAnimation = false;
     if (!_animationNameList.empty()) return;
     _animationEvent->OnEndEvent.RemoveAll();
