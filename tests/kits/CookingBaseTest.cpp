@@ -109,6 +109,19 @@ TEST_F(CookingBaseTest, TheThirdCountEndsACountingStep) {
   EXPECT_TRUE(level.FindObject("Fry")->IsActive());
 }
 
+TEST_F(CookingBaseTest, CountsThatComeTooEarlyWaitForTheirStep) {
+  SceneObject& level = Make(R"json("Level::BaseLevel": { "stepList": ["Peel", "Fry"] })json", R"json(
+    "#": { "repeat": ["Peel", "Fry"], "BaseStep": { "_useCountingCondition": true, "_maxCounting": 1,
+           "isSoundPlaying": false, "OnEndStep": ["Ear.Hear(\"#\")"] } })json");
+  level.Get<Level::BaseLevel>()->Play();
+  level.FindObject("Fry")->Get<BaseStep>()->AddCounting();
+  Frames(2);
+  EXPECT_EQ(Heard(), "");
+  level.FindObject("Peel")->Get<BaseStep>()->AddCounting();
+  Frames(4);
+  EXPECT_EQ(Heard(), "Peel Fry");
+}
+
 TEST_F(CookingBaseTest, TheLevelPausesTheSoundsThatDependOnIt) {
   SceneObject& object = Make(R"json("Level::BaseLevel": {})json", R"json("A": {})json");
   auto& level = *object.Get<Level::BaseLevel>();

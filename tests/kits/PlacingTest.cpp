@@ -247,6 +247,23 @@ TEST_F(PlacingTest, AStepIsOverWhenAllItsItemsHaveArrived) {
   EXPECT_EQ(Hearts(), 4);
 }
 
+TEST_F(PlacingTest, ItemsThatArriveTooEarlyCountWhenTheirStepBegins) {
+  SceneObject& level = Make(R"json("GameLevel": { "stepList": ["First", "Second"] })json", R"json(
+    "Bowl": { "at": [3, 0] },
+    "Egg#": { "repeat": [{ "at": [-3, 0] }, { "at": [-3, 4] }], "picture": "egg", "size": [2, 2],
+      "collider": "box", "HandlePickStepItem": { "_positionInterac": "Bowl" } },
+    "First": { "HandlePickStep": { "_itemStep": ["Egg1"], "isSoundPlaying": false,
+                                   "OnEndStep": ["Ear.Hear(\"first\")"] } },
+    "Second": { "HandlePickStep": { "_itemStep": ["Egg2"], "isSoundPlaying": false,
+                                    "OnEndStep": ["Ear.Hear(\"second\")"] } })json");
+  level.Get<GameLevel>()->Play();
+  Frames(1);
+  Drag({-3, 4}, {3, 0});
+  EXPECT_EQ(Heard(), "");
+  Drag({-3, 0}, {3, 0});
+  EXPECT_EQ(Heard(), "first second");
+}
+
 TEST_F(PlacingTest, PropsAnswerTheFingerAndTheSurfaceUnderThem) {
   SceneObject& level = Make("", R"json(
     "Lid": { "at": [-3, 4], "picture": "spoon", "size": [2, 2], "collider": "box",

@@ -8,9 +8,11 @@ void BaseStep::StartStep() {
   if (_autoEnableWhenStepStart) Object().SetActive(true);
   OnStartStep.Raise();
   Step::StartStep();
+  EndWhenCounted();
 }
 
 void BaseStep::Finish() {
+  currentCounting = 0;
   OnStepEnding.Raise();
   After(_delayToNextStep, [this] { ActionAfterDelay(); });
 }
@@ -22,7 +24,14 @@ void BaseStep::ActionAfterDelay() {
 
 void BaseStep::AddCounting() {
   if (!_useCountingCondition) return Log::Info("Please set true in field _useCountingCondition");
-  if (++currentCounting >= _maxCounting) DoneCouting();
+  ++currentCounting;
+  EndWhenCounted();
+}
+
+// Counts may have come before it is the step's turn.
+void BaseStep::EndWhenCounted() {
+  if (stepState == ::StepState::Playing && currentCounting > 0 && currentCounting >= _maxCounting)
+    DoneCouting();
 }
 
 void BaseStep::PlaySound(ESound sound, bool isLoop, bool isDependentUpdate) {

@@ -25,6 +25,8 @@ class BaseStep : public Step {
   Ref<Level::BaseLevel> baseLevel;
 
  private:
+  void EndWhenCounted();
+
   bool _autoDisableWhenStepEnd = true;
   bool _autoEnableWhenStepStart = true;
   bool _useCountingCondition = false;

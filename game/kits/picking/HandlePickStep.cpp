@@ -18,11 +18,17 @@ void HandlePickStep::OnDisabled() {
 void HandlePickStep::StartStep() {
   Step::StartStep();
   HeartHandler::Instance().ReadyForNextStep();
+  if (!_itemStep.empty()) EndWhenComplete();
 }
 
 void HandlePickStep::CheckEndStep() {
   Log::Info(std::to_string(++_completeCount));
-  if (_completeCount < static_cast<int>(_itemStep.size())) return;
+  EndWhenComplete();
+}
+
+// Items may have arrived before it is the step's turn.
+void HandlePickStep::EndWhenComplete() {
+  if (stepState != ::StepState::Playing || _completeCount < static_cast<int>(_itemStep.size())) return;
   Log::Info("Done");
   EndStep();
 }

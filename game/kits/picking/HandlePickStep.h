@@ -22,6 +22,9 @@ class HandlePickStep : public Step {
   int _completeCount = 0;
   PickJudge _judge;
 
+ private:
+  void EndWhenComplete();
+
   BOOST_DESCRIBE_CLASS(HandlePickStep, (Step), (PickWrong, CheckEndStep, CheckPickItem, OnPickWrong),
                        (_itemStep, _isShake), ())
 };
