@@ -4,8 +4,8 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
-#include "engine/base/Random.h"
 #include "engine/scene/Content.h"
+#include "game/framework/IListExtension.h"
 #include "game/shell/Define.h"
 #include "game/shell/GameLevel.h"
 #include "game/shell/UserData.h"
@@ -116,7 +116,7 @@ int LevelConfigSO::GetRandomAvailableLevel(int exceptLevelId) {
   if (auto player = DataManager::Instance().GetData<Tovari::SaveData::UserData>()) {
     const auto& unlocked = player->Levels();
     for (int attempt = 0; attempt < 6; ++attempt) {
-      int levelId = unlocked[Random::Range(0, static_cast<int>(unlocked.size()))].LevelId;
+      int levelId = RandomItem(unlocked).LevelId;
       if (levelId != exceptLevelId && Find(levelId)) return levelId;
     }
   }

@@ -1,7 +1,7 @@
 #include "game/shell/LevelManager.h"
 
-#include "engine/base/Random.h"
 #include "game/framework/AudioManager.h"
+#include "game/framework/IListExtension.h"
 #include "game/framework/UIManager.h"
 #include "game/services/AnalyticsManager.h"
 #include "game/services/ZenhalSDK.h"
@@ -90,7 +90,7 @@ void LevelManager::CreateWatchHintCheckList() {
 }
 
 void LevelManager::PlayRandomLevelBGM() {
-  _curBGMPlaying = Define::BGM_GAMEPLAY_ARRAY[Random::Range(0, int{Define::BGM_GAMEPLAY_ARRAY.size()})];
+  _curBGMPlaying = RandomItem(Define::BGM_GAMEPLAY_ARRAY);
   AudioManager::Instance().StopMusic(Define::BGM_MAIN);
   AudioManager::Instance().PlayMusic(_curBGMPlaying, 1);
 }
@@ -214,6 +214,8 @@ void LevelManager::ClearLevel() {
 void LevelManager::PlayHomeMusic() {
   HeartHandler::Instance().ShowHeart(false);
   StopLevelBGM();
+  // It plays on where a level couldn't be loaded, and would else sound twice.
+  AudioManager::Instance().StopMusic(Define::BGM_MAIN);
   AudioManager::Instance().PlayMusic(Define::BGM_MAIN, 1);
 }
 
