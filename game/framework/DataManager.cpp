@@ -74,9 +74,11 @@ std::string DataManager::LoadDataFromKeyValueStore(const std::string& key) {
 }
 
 std::string DataManager::LoadDataFromFile(const std::string& key) {
-  std::string bytes = Files::Read(FileOf(key)).value_or("");
-  SimpleEncrypt(bytes);
-  return bytes;
+  if (!HasData(key)) return "";
+  std::optional<std::string> bytes = Files::Read(FileOf(key));
+  if (!bytes) throw std::runtime_error("no readable file");
+  SimpleEncrypt(*bytes);
+  return *bytes;
 }
 
 void DataManager::KeepAside(const std::string& key, const std::string& reason) {

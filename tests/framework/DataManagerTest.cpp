@@ -111,6 +111,13 @@ TEST_P(DataManagerTest, AnyBytesAreSurvivedAndKeptAside) {
     EXPECT_EQ(purse.coins.Gold, 1) << bytes;
     EXPECT_EQ(log.Take().empty(), bytes.empty()) << bytes;
   }
+  if (GetParam() == ESaveType::KeyValueStore) return;
+  // A folder in the file's place must not keep later saves away.
+  std::filesystem::remove(File());
+  std::filesystem::create_directories(File() / "strange");
+  Start().coins.Gold = 5;
+  World::AppPause(true);
+  EXPECT_EQ(Start().coins.Gold, 5);
 }
 
 TEST_P(DataManagerTest, AnAppThatDiesWhileSavingLosesNothing) {
