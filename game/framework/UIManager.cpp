@@ -1,5 +1,6 @@
 #include "game/framework/UIManager.h"
 
+#include "engine/canvas/CanvasPlace.h"
 #include "engine/scene/Content.h"
 #include "engine/touch/Pointer.h"
 
@@ -21,8 +22,13 @@ Ref<UIBase> UIManager::LoadView(const std::string& name) {
     }
     // A scene that doesn't name a parent for each layer gets all loaded views under the manager itself.
     auto layer = static_cast<std::size_t>(screen->GetLayer());
-    if (_layerRectTransforms.size() == 3) object.SetParent(_layerRectTransforms[layer].OrNull(), false);
+    if (_layerRectTransforms.size() == 3 && _layerRectTransforms[layer]) {
+      object.SetParent(&*_layerRectTransforms[layer], false);
+    }
     object.SetLocalPosition({});
+    CanvasPlace& place = object.GetOrAdd<CanvasPlace>();
+    place.SetFull({});
+    place.Update();
     screen->OnInit(this);
     ViewsOf(screen->GetLayer()).push_back(screen);
     return screen;

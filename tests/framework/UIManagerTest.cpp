@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/Files.h"
+#include "engine/draw/Camera.h"
 #include "engine/scene/Content.h"
 #include "game/framework/TabBase.h"
 #include "game/framework/UIManager.h"
@@ -27,9 +28,10 @@ class UIManagerTest : public testing::Test {
  protected:
   void SetUp() override {
     std::string folder = (Files::DataFolder() / "screens/").string();
-    Files::Write(folder + "TestScreen.json", R"({"Screen": {"TestScreen": {}}})");
+    Files::Write(folder + "TestScreen.json", R"({"Screen": {"TestScreen": {}, "zone": [9, 9]}})");
     Files::Write(folder + "MissingPopup.json", R"({"Popup": {"TestPopup": {}}})");
     Files::Write(folder + "Scene.json", R"({"Views": {
+      "canvas": "interface",
       "UIManager": {"_arrViews": "Win", "_layerRectTransforms": ["Low", "Middle", "High"],
                     "_uiRootPath": ")" + folder +
                                             R"("},
@@ -66,6 +68,7 @@ TEST_F(UIManagerTest, AScreenIsMadeOnceAPopupNever) {
   ASSERT_TRUE(screen);
   EXPECT_TRUE(screen->IsShowing());
   EXPECT_EQ(screen->Object().Parent()->Name(), "Low");
+  EXPECT_EQ(screen->Object().Get<Picture>()->Size(), Screen::Size());
   EXPECT_EQ(manager->Show<TestScreen>(), screen);
   EXPECT_EQ(manager->Get<ScreenBase>(), screen);
   EXPECT_EQ(log.Take(), "");
