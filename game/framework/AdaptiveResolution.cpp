@@ -1,6 +1,6 @@
 #include "game/framework/AdaptiveResolution.h"
 
-#include "engine/draw/Camera.h"
+#include "game/framework/DeviceInfo.h"
 
 namespace Framework {
 
@@ -10,8 +10,7 @@ void AdaptiveResolution::OnWake() {
 }
 
 void AdaptiveResolution::Adapt() {
-  Vec2 screen = Screen::Size();
-  float aspect = std::max(screen.x, screen.y) / std::min(screen.x, screen.y);
+  float aspect = DeviceInfo::LongToShort();
   if (aspect == _curAspect) return;
   _curAspect = aspect;
   _aspectScale = _isInvert ? _baseAspect / aspect : aspect / _baseAspect;

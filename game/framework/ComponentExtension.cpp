@@ -14,7 +14,7 @@ class SameReferences : public ContentCopier {
 }  // namespace
 
 Component& CopyComponent(const Component& original, SceneObject& destination) {
-  const ContentType* type = FindContentType(NameOfType(typeid(original)));
+  const ContentType* type = FindContentType(original);
   if (!type) throw std::invalid_argument(NameOfType(typeid(original)) + " is not registered");
   auto components = destination.Components();
   auto found =

@@ -5,14 +5,11 @@
 #include "engine/draw/Camera.h"
 
 namespace Framework::DeviceInfo {
-namespace {
 
 float LongToShort() {
   Vec2 size = Screen::Size();
   return std::max(size.x, size.y) / std::min(size.x, size.y);
 }
-
-}  // namespace
 
 bool IsTallPhone() { return LongToShort() >= 2.0f; }
 bool IsIpad() { return LongToShort() <= 1.775f; }

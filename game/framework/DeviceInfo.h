@@ -4,7 +4,8 @@
 
 namespace Framework::DeviceInfo {
 
-// By the screen's shape alone, held either way.
+float LongToShort();  // the sides of the screen, held either way
+// By that shape alone.
 bool IsTallPhone();
 bool IsIpad();
 

@@ -42,9 +42,7 @@ namespace TypeExtensions {
 // Whether a template can set a field of this type.
 template <class T>
 constexpr bool IsEngineSerializable() {
-  return !std::is_abstract_v<T> && requires(T & value, const Json& json, ContentReader& reader) {
-    FieldTraits<T>::Read(value, json, reader);
-  };
+  return !std::is_abstract_v<T> && requires { sizeof(FieldTraits<T>); };
 }
 
 }  // namespace TypeExtensions

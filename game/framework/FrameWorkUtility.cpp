@@ -118,13 +118,11 @@ void DOPunchScaleEff(Ref<SceneObject> target, float punch, EEase ease) {
   PunchScale(*target, {punch, punch, punch}, 0.15f, 2, 1).Ease(ease);
 }
 
-void DOProgress(Picture& rtf, float max, float percent, float duration) {
-  Vec2 size(max * percent, rtf.Size().y);
-  if (duration > 0) {
-    Resize(rtf, size, duration).Ease(EEase::Linear);
-  } else {
-    rtf.SetSize(size);
-  }
+void DOProgress(Picture& rtf, float max, float percent, Component& owner, float duration) {
+  Vec2 before = rtf.Size(), after(max * percent, before.y);
+  if (duration <= 0) return rtf.SetSize(after);
+  auto grow = [=, rtf = Ref(rtf)](float t) { rtf->SetSize(Lerp(before, after, t)); };
+  owner.StartRoutine(OverTime(owner, duration, grow, {}));
 }
 
 Running OnEndOfFrame(Component& self, std::function<void()> Callback) {

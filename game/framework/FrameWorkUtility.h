@@ -93,7 +93,7 @@ void DoLocalTransform(SceneObject& tf, const SceneObject& target, float duration
                       Callback<> OnCompleted = {});
 void DOPunchScaleEff(Ref<SceneObject> target, float punch, EEase ease);
 // A bar's width, as a share of the whole.
-void DOProgress(Picture& rtf, float max, float percent, float duration);
+void DOProgress(Picture& rtf, float max, float percent, Component& owner, float duration);
 
 // ---- Calls later, unless the component's object is hidden or destroyed before
 

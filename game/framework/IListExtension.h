@@ -28,8 +28,8 @@ bool IsIndexOutOfList(const std::vector<T>& list, int index) {
   return index < 0 || index >= static_cast<int>(list.size());
 }
 
-template <class T>
-const T& RandomItem(const std::vector<T>& list) {
+template <class List>
+const auto& RandomItem(const List& list) {
   if (list.empty()) throw std::out_of_range("Cannot select a random item from an empty list");
   return list[Random::Range(0, static_cast<int>(list.size()))];
 }

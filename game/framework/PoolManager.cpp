@@ -1,6 +1,7 @@
 #include "game/framework/PoolManager.h"
 
 #include "engine/draw/Effect.h"
+#include "game/framework/FrameWorkUtility.h"
 
 Template<SceneObject> PoolAsset::GetPoolElement(PoolType poolType) const {
   auto found = std::ranges::find(poolDataList, poolType, &PoolData::poolType);
@@ -94,7 +95,11 @@ Ref<SceneObject> PoolManager::SpawnDontDestroy(const Template<SceneObject>& item
 }
 
 void PoolManager::DespawnObject(SceneObject& clone) {
-  if (!poolDestroy.Despawn(clone)) clone.SetActive(false);
+  try {
+    if (!poolDestroy.Despawn(clone)) clone.SetActive(false);
+  } catch (const std::exception& fault) {
+    FrameWorkUtility::Log(fault);
+  }
 }
 
 CONTENT_TYPE(PoolAsset);

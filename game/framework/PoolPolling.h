@@ -29,6 +29,7 @@ class PoolPolling {
   void Reclaim() {
     if (std::exchange(lastCheckFrame, Clock::Frame()) == Clock::Frame()) return;
     std::erase_if(inuse, [this](const Ref<T>& item) {
+      if (!item) return true;  // it ended with its scene
       if (IsActive(*item)) return false;
       item->Object().SetActive(false);
       pool.push_back(item);

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/scene/World.h"
+#include "game/framework/AdaptiveResolution.h"
 #include "game/framework/DictionaryExtension.h"
 #include "game/framework/EnumHelper.h"
 #include "game/framework/FrameWorkUtility.h"
@@ -77,6 +78,7 @@ TEST(HelpersTest, SoundsAreNamedInAnyCase) {
   EXPECT_THROW(FrameWorkUtility::ToEnum<ESound>(""), std::invalid_argument);
   EXPECT_EQ(EnumHelper::ConvertToListInt<EMusic>(), (std::vector{0, 1, 2, 3, 4, 5, 6}));
   EXPECT_TRUE(TypeExtensions::IsEngineSerializable<ESound>());
+  EXPECT_TRUE(TypeExtensions::IsEngineSerializable<AdaptiveResolution::AdaptiveInfo>());
   EXPECT_FALSE(TypeExtensions::IsEngineSerializable<std::function<void()>>());
 }
 
