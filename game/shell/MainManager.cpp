@@ -1,6 +1,7 @@
 #include "game/shell/MainManager.h"
 
 #include "game/framework/AudioManager.h"
+#include "game/framework/SceneUtils.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/Define.h"
 #include "game/shell/HomeScreenUI.h"
@@ -31,10 +32,8 @@ Task MainManager::StartUp() {
   AudioManager::Instance().PlayMusic(Define::BGM_MAIN, 1);
   _loadingUI->OnInit(nullptr);
   _loadingUI->OnShow();
-  World::Load(Define::SceneName::HOME);
-  co_await NextFrame();
-  World::Add(Define::SceneName::GAME);
-  World::SetActiveScene(Define::SceneName::GAME);
+  co_await SceneUtils::CRLoadSceneAsync(*this, Define::SceneName::HOME);
+  co_await SceneUtils::CRLoadSceneAsync(*this, Define::SceneName::GAME, true, true);
   if (!firstLevelId) co_await _loadingUI->RunLoadingAnimation(6);
   co_await NextFrame();
   World::Destroy(*_loadingCanvas);
