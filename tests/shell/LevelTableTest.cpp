@@ -1,5 +1,6 @@
 #include <thread>
 
+#include "game/framework/AudioManager.h"
 #include "game/shell/CameraController.h"
 #include "game/shell/LevelManager.h"
 #include "game/shell/MainManager.h"
@@ -73,6 +74,17 @@ TEST_F(LevelTableTest, ALevelOnTrialLeavesNoMarkOnTheRecord) {
   EXPECT_TRUE(Shows("Win"));
   EXPECT_EQ(Record().StarAmount, 0);
   EXPECT_EQ(Record().Levels.size(), 1u);
+}
+
+TEST_F(LevelTableTest, ALevelThatCannotBeMadeLeadsHome) {
+  Table().Find(1)->LevelTemplate.file = "nowhere.json";
+  Tap("Cell 0 to 2/Level1/Card");
+  EXPECT_TRUE(Shows("Home"));
+  EXPECT_FALSE(Levels().CurLevelConfig());
+  auto tracks = AudioManager::Instance().Object().FindAll<Framework::MusicChannel>();
+  EXPECT_EQ(std::ranges::count_if(tracks, [](const auto& track) { return track->IsPlay; }), 1);
+  EXPECT_EQ(errors.size(), 1u);
+  errors.clear();
 }
 
 TEST_F(LevelTableTest, ALevelFindsTheCameraFree) {
