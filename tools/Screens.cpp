@@ -80,10 +80,7 @@ int RunScreens(const Command::Words& words) {
     views.Hide<HomeScreenUI>();
     levels.PlayLevel(2);
     Pass(run, 1);
-    // The level's own picture stands in for its hints.
-    Image hint(sheet.Take("level").string());
-    levels.CurLevelConfig()->HintIcons = {hint, hint, hint};
-    levels.RestartLevel();
+    sheet.Take("level");
     levels.WatchHintList()[1] = true;
     HeartHandler::Instance().Wrong();
     Pass(run, 0.3f);
