@@ -23,7 +23,10 @@ void BottleWater::OnEnabled() {
   bottle.SetInteractable(true);
 }
 
-void BottleWater::OnDisabled() { _listeners.End(); }
+void BottleWater::OnDisabled() {
+  _listeners.End();
+  _hasPoured = false;
+}
 
 void BottleWater::OnButtonCapPressed() {
   buttonCap->SetInteractable(false);
@@ -58,11 +61,13 @@ void BottleWater::OnButtonObjectAnimReleased() {
 
 void BottleWater::TurnUpright() {
   KillTweens(Object());
-  Turn(*this, _defaultRotationZ, rotationSpeed).Local().OnComplete({this, [this] {
-                                                                      if (std::exchange(_isPouringCompleted,
-                                                                                        false))
-                                                                        OnPourCompleted.Raise();
-                                                                    }});
+  Turn(*this, _defaultRotationZ, rotationSpeed).Local().OnComplete({this, &BottleWater::OnUpright});
+}
+
+void BottleWater::OnUpright() {
+  if (!std::exchange(_isPouringCompleted, false)) return;
+  _hasPoured = true;
+  OnPourCompleted.Raise();
 }
 
 void BottleWater::CurLevelState_OnValueChanged(ELevelState state) {

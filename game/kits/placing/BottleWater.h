@@ -12,6 +12,9 @@ class BottleWater : public Component {
   Event<> OnPouring;
   Event<> OnPausePouring;
 
+  // Enough, since it was shown.
+  bool HasPoured() const { return _hasPoured; }
+
   virtual void OnCapAnimCompleted();
   virtual void OnButtonCapPressed();
   virtual void OnButtonCapReleased() {}
@@ -35,11 +38,13 @@ class BottleWater : public Component {
 
  private:
   void TurnUpright();
+  void OnUpright();
 
   Listeners _listeners;
   float _pourTimer = 0;  // goes on from press to press
   bool _isPouring = false;
-  bool _isPouringCompleted = false;
+  bool _isPouringCompleted = false;  // enough has flowed, but it still turns upright
+  bool _hasPoured = false;
   bool _canPour = false;
   float _defaultRotationZ = 0;
 

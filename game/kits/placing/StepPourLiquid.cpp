@@ -8,6 +8,10 @@ void StepPourLiquid::StartStep() {
   objectAnim->OnPouring.Add(this, &StepPourLiquid::OnPouring);
   objectAnim->OnPausePouring.Add(this, &StepPourLiquid::OnPausePouring);
   SetupFadeInOut();
+  if (!objectAnim->HasPoured()) return;
+  // The player didn't wait for this step.
+  sequence.Complete();
+  OnPourCompleted();
 }
 
 void StepPourLiquid::Finish() {
