@@ -143,4 +143,4 @@ Bounds ScrollList::View() const {
   return picture ? picture->Box() : Bounds();
 }
 
-float ScrollList::LongestWay() const { return std::max(0.0f, _tops.back() - View().Size().y); }
+float ScrollList::LongestWay() const { return std::max(0.0f, _tops.back() + _endRoom - View().Size().y); }

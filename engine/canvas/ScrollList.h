@@ -43,6 +43,7 @@ class ScrollList : public Component, public HitGate {
   void HideRow(int row);
 
   Template<SceneObject> _row;
+  float _endRoom = 0;  // below the last row
   Ref<IListSource> _source;
   std::vector<float> _tops{0};  // of each row, and the end of the last
   std::map<int, Ref<SceneObject>> _views;
@@ -54,5 +55,5 @@ class ScrollList : public Component, public HitGate {
   bool _isScrolling = false;
   Tween _jump;
 
-  BOOST_DESCRIBE_CLASS(ScrollList, (Component), (Reload, Refresh), (), (_row))
+  BOOST_DESCRIBE_CLASS(ScrollList, (Component), (Reload, Refresh), (), (_row, _endRoom))
 };
