@@ -36,7 +36,7 @@ void LevelItemUI::LoadData(int star, bool isLock) {
 
 void LevelItemUI::SetLockStatus(bool isLock) {
   _isLock = isLock;
-  _lockSkeleton->Pose("2", 0);  // closed, though it has opened before
+  if (isLock) _lockSkeleton->Pose("2", 0);  // closed, though it has opened before
   _lockOverlay->Object().SetActive(isLock);
   _lockSkeleton->Object().SetActive(isLock);
   _goStars->SetActive(!isLock);
