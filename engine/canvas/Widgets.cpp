@@ -2,6 +2,7 @@
 
 #include "engine/draw/Canvas.h"
 #include "engine/motion/Tween.h"
+#include "engine/scene/Clock.h"
 #include "engine/touch/Pointer.h"
 
 CONTENT_TYPE(Button);
@@ -45,6 +46,23 @@ void Button::SetInteractable(bool interactable) {
 
 void Button::Click() {
   if (_interactable && PanelsAreInteractable(Object())) OnClick.Raise();
+}
+
+void Button::OnPointerClick() {
+  constexpr double kQuick = 0.3;
+  constexpr float kSamePlace = 60;
+  static struct {
+    Ref<Button> button;
+    Vec2 place;
+    double time = 0;
+  } last;
+  bool isSecondTap = last.button && last.button != this && Clock::RealTime() - last.time < kQuick &&
+                     (Pointer::Position() - last.place).Length() < kSamePlace;
+  last.time = Clock::RealTime();
+  if (isSecondTap) return;
+  last.button = *this;
+  last.place = Pointer::Position();
+  Click();
 }
 
 void Button::OnPointerDown() {

@@ -8,6 +8,7 @@
 #include "engine/touch/HitGate.h"
 
 // Answers a tap on its object's picture, which it makes take hits. It dips while pressed, and springs back.
+// The second of two quick taps is never for a button that has only just come under the finger.
 class Button : public Component {
  public:
   Event<> OnClick;
@@ -19,7 +20,7 @@ class Button : public Component {
   void OnWake() override;
   void OnPointerDown() override;
   void OnPointerUp() override;
-  void OnPointerClick() override { Click(); }
+  void OnPointerClick() override;
   void OnDisabled() override;
 
  private:

@@ -4,7 +4,6 @@
 #include "game/framework/UIManager.h"
 #include "game/shell/LevelManager.h"
 #include "game/shell/SettingPopupUI.h"
-#include "game/shell/UIAnimationHelper.h"
 #include "game/shell/UnlockLevelPopupUI.h"
 
 CONTENT_TYPE(LevelScroller);
@@ -55,7 +54,6 @@ void HomeScreenUI::OnFirstFrame() {
 
 void HomeScreenUI::OnShow() {
   ScreenBase::OnShow();
-  UIAnimationHelper::IgnoreSecondTap(*this);
   _goLockClick->SetActive(false);
   LevelManager::Instance().SetLevelType(::LevelType::Normal);
   LoadData();

@@ -24,7 +24,7 @@ void ContinuePopupUI::OnWake() {
 
 void ContinuePopupUI::OnShow() {
   UIBase::OnShow();
-  UIAnimationHelper::IgnoreSecondTap(*this);
+  UIAnimationHelper::IgnoreEarlyTap(*this);
   UIManager().Hide<SettingPopupUI>();
   TimeScaleWatcher::ChangeTimeScale(0);
   AdsManager::instance->ShowMRECsBottom();
@@ -151,7 +151,7 @@ void LosePopupUI::OnShow() {
   UIManager().Hide<SettingPopupUI>();
   _popup->SetLocalPosition(_popupDefaultPos + Vec2(0, _popup->Size().y));
   UIBase::OnShow();
-  UIAnimationHelper::IgnoreSecondTap(*this);
+  UIAnimationHelper::IgnoreEarlyTap(*this);
   MoveY(*_popup, _popupDefaultPos.y, 0.5f).Local().Ease(EEase::OutBack).RealTime().Replace();
   StartReplayBtnAnim();
   TimeScaleWatcher::ChangeTimeScale(0);

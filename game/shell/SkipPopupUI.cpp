@@ -4,7 +4,6 @@
 #include "game/services/AdsManager.h"
 #include "game/shell/LevelManager.h"
 #include "game/shell/SettingPopupUI.h"
-#include "game/shell/UIAnimationHelper.h"
 
 CONTENT_TYPE(SkipPopupUI);
 
@@ -15,7 +14,6 @@ void SkipPopupUI::OnWake() {
 
 void SkipPopupUI::OnShow() {
   UIBase::OnShow();
-  UIAnimationHelper::IgnoreSecondTap(*this);
   LevelManager::Instance().PauseTime();
   AdsManager::instance->ShowMRECsBottom();
 }

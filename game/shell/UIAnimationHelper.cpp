@@ -15,8 +15,8 @@ void UIAnimationHelper::PlayShowAnimation(UIBase& ui, SceneObject& panel, float 
       .OnComplete({&ui, [&ui] { ui.CanvasGroup().SetInteractable(true); }});
 }
 
-void UIAnimationHelper::IgnoreSecondTap(UIBase& ui) {
-  constexpr float kQuickPair = 0.3f;
+void UIAnimationHelper::IgnoreEarlyTap(UIBase& ui) {
+  constexpr float kEarly = 0.3f;
   ui.CanvasGroup().SetInteractable(false);
-  ui.AfterReal(kQuickPair, [&ui] { ui.CanvasGroup().SetInteractable(true); });
+  ui.AfterReal(kEarly, [&ui] { ui.CanvasGroup().SetInteractable(true); });
 }

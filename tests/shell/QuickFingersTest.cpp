@@ -21,7 +21,8 @@ TEST_F(QuickFingersTest, TheSecondTapHitsNothingNew) {
   Tap("Gameplay/SkipButton", 2);
   EXPECT_TRUE(Shows("Skip"));
   Wait(0.5f);
-  Tap("Skip/Panel/Close");
+  Tap("Skip/Panel/Close", 2);
+  EXPECT_FALSE(Shows("Skip"));
 
   LoseAllHearts();
   Tap("Continue/Panel/GiveUp", 2);
