@@ -1,5 +1,3 @@
-#include "engine/base/Files.h"
-#include "engine/base/Random.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Window.h"
@@ -8,8 +6,7 @@
 #include "game/shell/GameplayPopupUI.h"
 #include "game/shell/LevelManager.h"
 #include "tools/Command.h"
-#include "tools/GameRun.h"
-#include "tools/finger/Finger.h"
+#include "tools/LevelPlay.h"
 
 namespace {
 
@@ -65,16 +62,12 @@ int RunHints(const Command::Words& words) {
   std::string level = ChosenLevels({words[0]}).front();
   if (!Window::Open({.title = level, .size = {405, 720}, .offscreen = true})) return 1;
   fs::path folder = FolderOf(level) / "hints";
-  fs::remove_all(folder);
-  fs::create_directories(folder);
   int taken = 0;
-
-  Random::Seed(1);
   {
-    GameRun run(level);
-    SceneObject& object = World::NewObject("Finger");
-    World::KeepAlive(object);
-    Finger& finger = object.Add<Finger>();
+    LevelPlay play(level);
+    Finger& finger = play.finger;
+    fs::remove_all(folder);
+    fs::create_directories(folder);
     finger.onGesture = [&](const Gesture& gesture) {
       int page = LevelManager::Instance().CurLevelInstance()->HintIndex();
       std::vector<Vec3> way = finger.Way();
@@ -87,11 +80,9 @@ int RunHints(const Command::Words& words) {
       panel->Object().SetActive(true);
       World::Destroy(hint);
     };
-    while (!run.Level() && Clock::RealTime() < 30) run.Frame();
     LevelManager::Instance().CurLevelConfig()->HintIcons.resize(99);  // a level counts no further than it has
-    finger.Play(Unhurried(ReadScript(Files::Read(FolderOf(level) / "play.txt").value_or(""))),
-                [&] { return run.Level(); });
-    while (!finger.IsDone()) run.Frame();
+    play.gestures = Unhurried(play.gestures);
+    play.Run();
     if (!finger.Trouble().empty()) std::printf("The play stopped: %s\n", finger.Trouble().c_str());
   }
   Window::Close();

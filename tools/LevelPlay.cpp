@@ -1,0 +1,33 @@
+#include "tools/LevelPlay.h"
+
+#include "engine/base/Files.h"
+#include "engine/base/Random.h"
+#include "engine/scene/World.h"
+
+namespace {
+
+// Chance begins anew before anything of the game has asked for it.
+std::vector<Gesture> Begin(const std::string& level) {
+  Random::Seed(1);
+  std::vector<Gesture> gestures = ReadScript(Files::Read(FolderOf(level) / "play.txt").value_or(""));
+  if (gestures.empty()) throw std::runtime_error("it has no play.txt");
+  return gestures;
+}
+
+Finger& NewFinger() {
+  SceneObject& object = World::NewObject("Finger");
+  World::KeepAlive(object);
+  return object.Add<Finger>();
+}
+
+}  // namespace
+
+LevelPlay::LevelPlay(const std::string& level) : gestures(Begin(level)), game(level), finger(NewFinger()) {
+  while (!game.Level() && Clock::RealTime() < 30) game.Frame();
+}
+
+void LevelPlay::Run(const std::function<bool()>& goesOn) {
+  finger.Play(gestures, [this] { return game.Level(); });
+  do game.Frame();
+  while (!finger.IsDone() && goesOn());
+}
