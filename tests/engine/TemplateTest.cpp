@@ -283,11 +283,13 @@ TEST_F(TemplateTest, EveryMistakeIsToldWithItsPlace) {
       "children": {
         "Flap": { "clips": { "Open": { "length": 1 } }, "shown": ["Play(Open)", "Play(Opn)"] },
         "Chair": { "like": "Chair" }, "Copies": { "repeat": "Things" },
+        "Shelf": { "children": [{}] },
         "Lamp": { "%Lamp": {} }, "Table": { "children": { "Lamp": { "%Lamp": {} } } },
         "Twin": { "%Lamp": {}, "%Caller": {} } } } })json");
   std::istringstream expected(WithNamespace(R"text(Room/tag: the key is written twice
 Room/Chair: like: there is no object or file "Chair"
 Room/Copies: repeat: there is no list "Things"
+Room/Shelf: children: wants objects by their names
 Room: att: there is no such key; did you mean "at"?
 Room: %Kichen: there is no such class; did you mean "%Kitchen"?
 Room: %Kitchen.titel: Kitchen has no such field; did you mean "title"?
