@@ -31,6 +31,7 @@ struct Opened {
   std::unique_ptr<Renderer> renderer;
   bool quits = false;
   bool isPaused = false;
+  bool isHeld = false;  // the left button
 
   ~Opened() {
     renderer.reset();
@@ -72,13 +73,18 @@ bool Fail(const char* what) {
 
 // ---- What the player does
 
-void FeedFinger(int x, int y, bool held) {
+void FeedFinger(int x, int y) {
   int width = 0;
   int height = 0;
   SDL_GetWindowSize(opened->window, &width, &height);
   Vec2 share((static_cast<float>(x) + 0.5f) / static_cast<float>(width),
              1 - (static_cast<float>(y) + 0.5f) / static_cast<float>(height));
-  Pointer::Feed({share.x * Screen::Size().x, share.y * Screen::Size().y}, held);
+  Pointer::Feed({share.x * Screen::Size().x, share.y * Screen::Size().y}, opened->isHeld);
+}
+
+// Nobody tells of a button that is let go elsewhere.
+void LetGo() {
+  if (std::exchange(opened->isHeld, false)) Pointer::Feed(Pointer::Position(), false);
 }
 
 void Pause(bool paused) {
@@ -94,8 +100,10 @@ void AnswerWindow(const SDL_WindowEvent& event) {
     case SDL_WINDOWEVENT_FOCUS_GAINED:
       return World::AppFocus(true);
     case SDL_WINDOWEVENT_FOCUS_LOST:
+      LetGo();
       return World::AppFocus(false);
     case SDL_WINDOWEVENT_MINIMIZED:
+      LetGo();
       return Pause(true);
     case SDL_WINDOWEVENT_RESTORED:
       return Pause(false);
@@ -115,12 +123,12 @@ void Answer(const SDL_Event& event) {
     case SDL_WINDOWEVENT:
       return AnswerWindow(event.window);
     case SDL_MOUSEMOTION:
-      return FeedFinger(event.motion.x, event.motion.y, event.motion.state & SDL_BUTTON_LMASK);
+      return FeedFinger(event.motion.x, event.motion.y);
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
-      if (event.button.button == SDL_BUTTON_LEFT)
-        FeedFinger(event.button.x, event.button.y, event.type == SDL_MOUSEBUTTONDOWN);
-      return;
+      if (event.button.button != SDL_BUTTON_LEFT) return;
+      opened->isHeld = event.type == SDL_MOUSEBUTTONDOWN;
+      return FeedFinger(event.button.x, event.button.y);
     default:
       return;
   }
@@ -135,10 +143,12 @@ void AnswerAll() {
 
 // Frames come 60 times a second: a faster screen waits, and after a slow frame the world makes up for it.
 float WaitForFrame(Time::time_point& last) {
-  std::this_thread::sleep_until(last + kFrameTime - std::chrono::microseconds(700));
+  constexpr auto kEarly = std::chrono::microseconds(700);  // so that the screen never waits for the game
+  std::this_thread::sleep_until(last + kFrameTime - kEarly);
   Time::time_point now = Time::now();
   auto frames = std::clamp<std::int64_t>((now - last + kFrameTime / 2) / kFrameTime, 1, 4);
-  last = now;
+  // Woken early, and not by the screen: the next frame waits for the rest.
+  last = now < last + kFrameTime - kEarly / 2 ? last + kFrameTime : now;
   return static_cast<float>(frames) * Clock::kFrame;
 }
 
