@@ -94,7 +94,8 @@ GLuint Compile(GLenum kind, const std::string& text) {
   return shader;
 }
 
-GLuint Link(const std::string& fragmentShader) {
+// With the place of its switch for masks, if it has one.
+std::pair<GLuint, GLint> Link(const std::string& fragmentShader) {
   GLuint program = glCreateProgram();
   for (GLuint shader :
        {Compile(GL_VERTEX_SHADER, kVertexShader), Compile(GL_FRAGMENT_SHADER, fragmentShader)}) {
@@ -105,7 +106,7 @@ GLuint Link(const std::string& fragmentShader) {
   glUseProgram(program);
   for (auto [name, unit] : {std::pair("image", 0), std::pair("wear", 1), std::pair("mask", 2)})
     glUniform1i(glGetUniformLocation(program, name), unit);
-  return program;
+  return {program, glGetUniformLocation(program, "masking")};
 }
 
 std::uint32_t Packed(Color color) {
@@ -157,7 +158,7 @@ Painter::Painter() {
 }
 
 Painter::~Painter() {
-  for (GLuint program : _programs) glDeleteProgram(program);
+  for (auto [program, masking] : _programs) glDeleteProgram(program);
   glDeleteTextures(1, &_white);
   glDeleteBuffers(2, _buffers.data());
   glDeleteVertexArrays(1, &_vertexArray);
@@ -258,12 +259,15 @@ void Painter::DrawTiles(const Image& image, const Place& place, const Bounds& bo
   Vec2 pixels = PixelsPerUnit(place);
   Textures::Patch patch = _textures.OfImage(image, pixels.x * size.x);
   Bounds whole{Within(box, style.part.min), Within(box, style.part.max)};
-  for (float y = whole.min.y; y < whole.max.y; y += size.y) {
-    for (float x = whole.min.x; x < whole.max.x; x += size.x) {
+  Vec2 count(whole.Size().x / size.x, whole.Size().y / size.y);
+  constexpr float kMostTiles = 20'000;  // a level from outside may ask for any number
+  if (std::max(count.x, 1.0f) * std::max(count.y, 1.0f) > kMostTiles) return;
+  for (float row = 0; row < count.y; ++row) {
+    for (float column = 0; column < count.x; ++column) {
       Style tile = style;
-      tile.part = {{0, 0},
-                   {std::min(1.0f, (whole.max.x - x) / size.x), std::min(1.0f, (whole.max.y - y) / size.y)}};
-      DrawPatch(patch, place, {{x, y}, Vec2(x, y) + size}, tile, false);
+      tile.part = {{0, 0}, {std::min(1.0f, count.x - column), std::min(1.0f, count.y - row)}};
+      Vec2 corner = whole.min + Vec2(column * size.x, row * size.y);
+      DrawPatch(patch, place, {corner, corner + size}, tile, false);
     }
   }
 }
@@ -358,10 +362,9 @@ void Painter::Flush() {
 }
 
 void Painter::Use(const State& state) {
-  GLuint program = _programs[static_cast<std::size_t>(state.program)];
+  const auto& [program, masking] = _programs[static_cast<std::size_t>(state.program)];
   glUseProgram(program);
-  if (state.program != Program::Plain)
-    glUniform1i(glGetUniformLocation(program, "masking"), static_cast<int>(state.masking));
+  glUniform1i(masking, static_cast<int>(state.masking));
   GLuint unit = 0;
   for (GLuint texture : {state.texture, state.wear ? state.wear : _white, state.mask}) {
     glActiveTexture(GL_TEXTURE0 + unit++);

@@ -81,7 +81,7 @@ class Painter {
   void Use(const State& state);
 
   Textures _textures{[this] { Flush(); }};
-  std::array<GLuint, 3> _programs{};
+  std::array<std::pair<GLuint, GLint>, 3> _programs{};  // each with the place of its switch for masks
   GLuint _vertexArray = 0;
   std::array<GLuint, 2> _buffers{};
   GLuint _white = 0;  // the wear of what isn't worn
