@@ -11,6 +11,7 @@
 #include <unistd.h>
 
 #include <atomic>
+#include <mutex>
 #include <nlohmann/json.hpp>
 #include <random>
 
@@ -42,10 +43,13 @@ bool HasScreen() {
 }  // namespace
 
 std::string Id() {
+  static std::mutex guard;
+  static std::string unwritten;  // on a full disk: it holds for this run, and is tried again
+  std::scoped_lock lock(guard);
   Files::Path file = Files::DataFolder() / "device-id";
   if (auto id = Files::Read(file); id && !id->empty()) return *id;
-  std::string id = RandomId();
-  Files::Write(file, id);
+  std::string id = unwritten.empty() ? RandomId() : unwritten;
+  unwritten = Files::Write(file, id) ? "" : id;
   return id;
 }
 

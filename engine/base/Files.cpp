@@ -9,7 +9,6 @@
 #include <atomic>
 #include <cerrno>
 #include <fstream>
-#include <iterator>
 #include <mutex>
 #include <stdexcept>
 #include <system_error>
@@ -100,9 +99,13 @@ std::optional<std::string> Read(const Path& path) {
   std::error_code error;
   if (!std::filesystem::is_regular_file(path, error)) return {};
   std::ifstream file(path, std::ios::binary);
-  std::string text{std::istreambuf_iterator<char>(file), {}};
-  if (!file) return {};
-  return text;
+  std::string text;
+  std::array<char, 1 << 14> part;
+  while (file) {
+    file.read(part.data(), part.size());
+    text.append(part.data(), static_cast<std::size_t>(file.gcount()));
+  }
+  return file.eof() ? std::optional(std::move(text)) : std::nullopt;
 }
 
 bool Write(const Path& path, std::string_view text) {
