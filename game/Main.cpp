@@ -1,20 +1,17 @@
-#include <cstdio>
-
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
+#include "engine/base/Log.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/World.h"
 #include "game/publisher/Publisher.h"
 #include "game/shell/MainManager.h"
 
 // play [LEVEL]: the game, or at once the level in this folder of game/levels.
-int main(int argumentCount, char** arguments) {
+int main(int argumentCount, char** arguments) try {
   if (argumentCount > 1) {
     MainManager::firstLevel = arguments[1];
-    if (!std::filesystem::exists(Files::Asset("game/levels/" + MainManager::firstLevel))) {
-      std::fprintf(stderr, "there is no level %s\n", arguments[1]);
-      return 2;
-    }
+    if (!std::filesystem::exists(Files::Asset("game/levels/" + MainManager::firstLevel)))
+      throw std::runtime_error("there is no level " + MainManager::firstLevel);
   }
   if (!Window::Open({.title = Device::AppName()})) return 1;
   Publisher::StartBeforeScenes();
@@ -24,4 +21,7 @@ int main(int argumentCount, char** arguments) {
   World::Clear();
   Window::Close();
   Publisher::End();  // last, since it waits for what is on its way
+} catch (const std::exception& fault) {
+  Log::Error(fault.what());
+  return 1;
 }
