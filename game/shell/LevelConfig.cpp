@@ -94,11 +94,12 @@ int LevelConfigSO::IdOf(const std::string& folder) {
   for (const LevelConfig& config : _datas) {
     if (config.LevelTemplate.file == file) return config.LevelId;
   }
-  _datas.push_back(ReadLine({{"id", Define::Constant::TRIAL_LEVEL_ID}, {"level", folder}}));
-  return Define::Constant::TRIAL_LEVEL_ID;
+  _onTrial = ReadLine({{"id", Define::Constant::TRIAL_LEVEL_ID}, {"level", folder}});
+  return _onTrial.LevelId;
 }
 
 LevelConfig* LevelConfigSO::Find(int levelId) {
+  if (levelId == Define::Constant::TRIAL_LEVEL_ID) return _onTrial.LevelTemplate ? &_onTrial : nullptr;
   auto found = std::ranges::find(_datas, levelId, &LevelConfig::LevelId);
   return found == _datas.end() ? nullptr : &*found;
 }

@@ -50,8 +50,8 @@ class LevelConfigSO : public Framework::Attributes::GoogleSheetConfigSO<LevelCon
   LevelConfig& GetLevelConfig(int levelId, int exceptLevelId);
   int GetRandomAvailableLevel(int exceptLevelId);
   void SetLevelTemplate(::LevelTemplate levelTemplate, int levelId);
-  // The id of a level by its folder. One that isn't in the table is added for this run; do so before anybody
-  // has looked at the table.
+  // The id of a level by its folder. One that isn't in the table can be played on trial, and has the id of
+  // those.
   int IdOf(const std::string& folder);
   // The entry with this very id, or null.
   LevelConfig* Find(int levelId);
@@ -60,6 +60,7 @@ class LevelConfigSO : public Framework::Attributes::GoogleSheetConfigSO<LevelCon
 
  private:
   std::string _file = "game/levels/levels.json";
+  LevelConfig _onTrial;
 
   BOOST_DESCRIBE_CLASS(LevelConfigSO, (Framework::Attributes::GoogleSheetConfigSO<LevelConfig>), (), (),
                        (_file))

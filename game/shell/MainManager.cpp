@@ -21,9 +21,6 @@ void MainManager::OnFirstFrame() {
 Task MainManager::StartUp() {
   co_await NextFrame();
   DataManager::Instance().Init();
-  auto table = DataManager::Instance().GetConfig<LevelConfigSO>();
-  std::optional<int> firstLevelId;
-  if (!firstLevel.empty()) firstLevelId = table->IdOf(firstLevel);
   co_await NextFrame();
   const auto& player = Tovari::SaveData::UserData::Player();
   AudioManager::Instance().SetIsMuteMusic(!player.HasMusic());
@@ -34,12 +31,13 @@ Task MainManager::StartUp() {
   _loadingUI->OnShow();
   co_await SceneUtils::CRLoadSceneAsync(*this, Define::SceneName::HOME);
   co_await SceneUtils::CRLoadSceneAsync(*this, Define::SceneName::GAME, true, true);
-  if (!firstLevelId) co_await _loadingUI->RunLoadingAnimation(6);
+  if (firstLevel.empty()) co_await _loadingUI->RunLoadingAnimation(6);
   co_await NextFrame();
   World::Destroy(*_loadingCanvas);
-  if (firstLevelId) {
-    LevelManager::Instance().PlayLevel(*firstLevelId);
-  } else {
+  if (firstLevel.empty()) {
     UIManager::Instance().Show<HomeScreenUI>();
+  } else {
+    int levelId = DataManager::Instance().GetConfig<LevelConfigSO>()->IdOf(firstLevel);
+    LevelManager::Instance().PlayLevel(levelId);
   }
 }

@@ -74,6 +74,9 @@ TEST_F(LevelTableTest, ALevelOnTrialLeavesNoMarkOnTheRecord) {
   EXPECT_TRUE(Shows("Win"));
   EXPECT_EQ(Record().StarAmount, 0);
   EXPECT_EQ(Record().Levels.size(), 1u);
+  Tap("Win/Panel/Next");
+  Wait(0.2f);
+  EXPECT_EQ(Levels().CurLevelConfig()->LevelId, 1);
 }
 
 TEST_F(LevelTableTest, ALevelThatCannotBeMadeLeadsHome) {
