@@ -80,9 +80,18 @@ void CollectNamed(SceneObject& object, std::string_view name, bool below,
 }  // namespace
 
 void Finger::Play(std::vector<Gesture> gestures, std::function<SceneObject*()> level) {
+  Stop();
   _gestures = std::move(gestures);
   _level = std::move(level);
-  Run(PlayAll());
+  _done = false;
+  _trouble.clear();
+  _playing = Run(PlayAll());
+}
+
+void Finger::Stop() {
+  _playing.Stop();
+  _held = false;
+  Pointer::Feed(_pixel, false);
 }
 
 void Finger::Fail(const std::string& what) const { throw std::runtime_error(what); }

@@ -10,6 +10,8 @@ class Finger : public Component {
  public:
   // Where it looks things up; whatever is shown over the level is found as well.
   void Play(std::vector<Gesture> gestures, std::function<SceneObject*()> level);
+  // Lets go in the middle of it.
+  void Stop();
   bool IsDone() const { return _done; }
   // Why it could not go on: the line, what was in the way, and which steps were running.
   const std::string& Trouble() const { return _trouble; }
@@ -46,6 +48,7 @@ class Finger : public Component {
   std::string RunningSteps() const;
   void MovePixel(Vec2 way);
 
+  Running _playing;
   std::vector<Gesture> _gestures;
   std::function<SceneObject*()> _level;
   const Gesture* _gesture = nullptr;
