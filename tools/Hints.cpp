@@ -12,6 +12,8 @@ namespace {
 
 namespace fs = std::filesystem;
 
+constexpr const char* kHand = "backhand-index-pointing-up";
+
 // A dotted way from the thing to its goal, and a hand on the thing.
 SceneObject& DrawGesture(const std::vector<Vec3>& places) {
   float unit = Camera::Level().Size() / 10;
@@ -34,8 +36,16 @@ SceneObject& DrawGesture(const std::vector<Vec3>& places) {
              dot == dots ? 0.55f : 0.3f, 0.9f);
       }
     }
-    show("backhand-index-pointing-up", places.front() - Vec3(0, 0.9f * unit), 1.7f, 1);
+    show(kHand, places.front() - Vec3(0, 0.9f * unit), 1.7f, 1);
   });
+}
+
+// A level's own helping hands would be in the way of the drawn one.
+void ShowHands(bool areShown) {
+  for (const Ref<Picture>& picture :
+       LevelManager::Instance().CurLevelInstance()->Object().FindAll<Picture>()) {
+    if (picture->Image().Name() == kHand) picture->SetEnabled(areShown);
+  }
 }
 
 // Some plays also try what happens when the player gives up half-way.
@@ -72,6 +82,7 @@ int RunHints(const Command::Words& words) {
       int page = LevelManager::Instance().CurLevelInstance()->HintIndex();
       std::vector<Vec3> way = finger.Way();
       if (page < taken || LeadsBack(way)) return;
+      ShowHands(false);
       SceneObject& hint = DrawGesture(way);
       Ref<GameplayPopupUI> panel = UIManager::Instance().Get<GameplayPopupUI>();
       panel->Object().SetActive(false);
@@ -79,6 +90,7 @@ int RunHints(const Command::Words& words) {
       while (taken <= page) Window::SavePicture(folder / fmt::format("{:02}-{}.png", ++taken, gesture.verb));
       panel->Object().SetActive(true);
       World::Destroy(hint);
+      ShowHands(true);
     };
     LevelManager::Instance().CurLevelConfig()->HintIcons.resize(99);  // a level counts no further than it has
     play.gestures = Unhurried(play.gestures);
