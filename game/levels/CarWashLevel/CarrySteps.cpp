@@ -7,6 +7,8 @@
 
 using enum ECarWashStepType;
 
+constexpr int ADDITION_SORTING_VALUE = 15;  // what is lifted lies above the rest
+
 // The finger carries one thing at a time. What is dropped beside its goal is back where it lay.
 template <class Item>
 class CarWashCarryStep : public CarWashBaseStep {
@@ -40,8 +42,6 @@ class CarWashCarryStep : public CarWashBaseStep {
   virtual void OnAllDone() = 0;
 
  private:
-  static constexpr int ADDITION_SORTING_VALUE = 15;
-
   void Pick() {
     auto found = std::ranges::find_if(
         Items(), [&](const auto& item) { return CanPick(*item, Pointer::WorldPosition()); });
@@ -160,6 +160,7 @@ class CarWashRemoveChairStep : public CarWashBaseStep {
     if (seat == _chairs.end()) return;
     float beyondTheTop = Camera::Level().Visible().max.y + (*seat)->SpriteBounds().Size().y;
     (*seat)->ScaleAndMove(1.5f, {(*seat)->LocalPosition().x, beyondTheTop});
+    (*seat)->SetSortingOrder(ADDITION_SORTING_VALUE);
     (*seat)->PlaySound();
     if (++_chairRemoveCount < static_cast<int>(_chairs.size())) return;
     InvokeDelayUntil(
