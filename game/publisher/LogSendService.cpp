@@ -11,7 +11,11 @@ namespace {
 // Without one, nothing is worth a note.
 bool HasHost() { return !PublisherSettings::Instance().eventLogHost.empty(); }
 
-std::string IdentityOf(const Json& saved) { return saved.value("uuid", ""); }
+// Empty for what is no message.
+std::string IdentityOf(const Json& saved) {
+  auto uuid = saved.find("uuid");
+  return uuid != saved.end() && uuid->is_string() ? uuid->get<std::string>() : "";
+}
 
 Json Without(const std::set<std::string>& gone, const Json& saved) {
   Json rest = Json::array();
@@ -89,15 +93,21 @@ void LogUploader::Recover() {
   std::set<std::string> gone;
   std::istringstream lines(*journal);
   for (std::string text; std::getline(lines, text);) {
-    Json line = Json::parse(text, nullptr, false);  // the last one may be cut off
-    if (line.is_array()) gone.insert(line.begin(), line.end());
-    if (line.is_object() && known.insert(IdentityOf(line)).second) list.push_back(line);
+    Json line = Json::parse(text, nullptr, false);  // any may be cut off
+    if (line.is_array()) {
+      for (const Json& identity : line) {
+        if (identity.is_string()) gone.insert(identity.get<std::string>());
+      }
+    } else if (std::string identity = IdentityOf(line); !identity.empty() && known.insert(identity).second) {
+      list.push_back(line);
+    }
   }
   pool.Save(_cachedRequestList, Without(gone, list));
-  if (pool.Write()) _journal.Delete();
+  if (pool.Write()) Quietly([&] { _journal.Delete(); });
 }
 
-void LogUploader::Note(const Json& line) const { _journal.Append(JsonUtil::ToJson(line) + "\n"); }
+// The line before may have been cut off, by a full disk or the end of the game: this one must not join it.
+void LogUploader::Note(const Json& line) const { _journal.Append("\n" + JsonUtil::ToJson(line)); }
 
 void LogUploader::Forget(const Messages& messages) {
   std::set<std::string> gone;

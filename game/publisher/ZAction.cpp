@@ -18,6 +18,12 @@ void Pump() {
   }
 }
 
+// True also after the clock was set back: nothing waits for longer than it was meant to.
+bool IsDue(std::int64_t millis, TimeSpan wait) {
+  std::int64_t left = millis - ZTime::CurrentTimeMillis();
+  return left <= 0 || left > wait.count();
+}
+
 }  // namespace
 
 Queue& ZAction::ActionQueue() { return ZSingleton<Queue>::Instance(); }
@@ -27,7 +33,7 @@ void ZAction::Schedule() { ActionQueue().Enqueue(shared_from_this()); }
 void ZAction::Cancel() { ActionQueue().Remove(shared_from_this()); }
 
 bool DelayAction::CanInvoke() {
-  return _createTime + _delayTime.count() <= ZTime::CurrentTimeMillis() && ChainAction::CanInvoke();
+  return IsDue(_createTime + _delayTime.count(), _delayTime) && ChainAction::CanInvoke();
 }
 
 bool WaitInit::CanInvoke() { return ZenhalMain::InitComplete() && ChainAction::CanInvoke(); }
@@ -37,9 +43,7 @@ void PeriodicAction::Cancel() {
   EndAction::Cancel();
 }
 
-bool PeriodicAction::CanInvoke() {
-  return _invokableTime <= ZTime::CurrentTimeMillis() && EndAction::CanInvoke();
-}
+bool PeriodicAction::CanInvoke() { return IsDue(_invokableTime, _timeSpan) && EndAction::CanInvoke(); }
 
 void PeriodicAction::ScheduleNext() {
   _invokableTime = ZTime::CurrentTimeMillis() + _timeSpan.count();

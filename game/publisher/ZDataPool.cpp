@@ -9,8 +9,13 @@ ZDataPool::ZDataPool() {
     for (auto& [key, text] : *values) {
       if (text) _cache.Add(key, std::move(*text));
     }
-  } else if (_file.Load()) {
+  } else if (std::error_code error; std::filesystem::exists(_file.Path(), error)) {
     Log::Error("the publisher's store can't be read; it is kept as " +
                Files::KeepAside(_file.Path()).string());
   }
+}
+
+bool ZDataPool::Write() {
+  std::scoped_lock lock(_writing);  // or an older state could take the place of a newer one
+  return _file.Save(JsonUtil::ToJson(_cache.All()));
 }

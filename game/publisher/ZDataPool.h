@@ -81,7 +81,7 @@ class ZDataPool : public ZSingleton<ZDataPool>, public ITerminalService {
   void Delete(const std::string& key) { _cache.Remove(key); }
 
   // False when the file couldn't be written.
-  bool Write() { return _file.Save(JsonUtil::ToJson(_cache.All())); }
+  bool Write();
   void OnPostStop() override { Write(); }
 
  private:
@@ -106,5 +106,6 @@ class ZDataPool : public ZSingleton<ZDataPool>, public ITerminalService {
   }
 
   ZFile _file{"Sdk/Data"};
+  std::mutex _writing;
   ZConcurrentDict<std::string, std::string> _cache;
 };

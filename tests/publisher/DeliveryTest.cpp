@@ -105,6 +105,10 @@ TEST_F(DeliveryTest, TheFrameNeverWaitsForTheServer) {
   std::ranges::sort(times);
   EXPECT_LT(times[times.size() * 9 / 10], kLimit);
   EXPECT_LT(times.back(), 200) << "only a busy machine may hold it up";
+
+  times.clear();
+  measure([&] { Quit(); });
+  EXPECT_LT(times.back(), 5000) << "nor does its end";
 }
 
 }  // namespace

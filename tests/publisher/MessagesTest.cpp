@@ -1,3 +1,5 @@
+#include <fstream>
+
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
 #include "game/publisher/Attribution.h"
@@ -174,6 +176,20 @@ TEST_F(MessagesTest, APauseKeepsWhatWaitsInTheStore) {
   EXPECT_EQ(sent[2]["eventName$"], "c");
   EXPECT_EQ(sent[2]["apiId"], 2);
   EXPECT_EQ(ZEventLog("d", {}).apiId, 6) << "reading one back uses up a number";
+}
+
+TEST_F(MessagesTest, ACutJournalLosesNoOtherMessage) {
+  StartQuietly();
+  ZEventLog("a", {}).Send();
+  // What a full disk leaves of a line; and what was never one.
+  std::ofstream(Files::DataFolder() / "data/Sdk/Request_Queue.txt", std::ios::app)
+      << "\n[7]\n{\"uuid\":7}\n{\"$type\":\"ZEve";
+  ZEventLog("b", {}).Send();
+  Kill();
+  Start();
+  auto sent = NextBatch();
+  ASSERT_EQ(sent.size(), 2u);
+  EXPECT_EQ(sent[1]["eventName$"], "b");
 }
 
 TEST_F(MessagesTest, SwitchesDecideWhereMessagesGo) {

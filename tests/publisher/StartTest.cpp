@@ -112,10 +112,12 @@ TEST_F(ActionsTest, WorkersAndTheMainThreadShareTheWork) {
   RunUntil([&] { return runs == 2; });
   Pass(5);
   RunUntil([&] { return runs == 102; });
+  Pass(-86400);  // the clock is set back
+  RunUntil([&] { return runs == 103; });
   repeat->Cancel();
   Pass(100);
   RunFrames(60);
-  EXPECT_EQ(runs, 102);
+  EXPECT_EQ(runs, 103);
 
   // From a worker: on the main thread, and the caller gets the result or the error.
   std::atomic<int> result = 0;
@@ -159,6 +161,13 @@ TEST(PublisherStoreTest, KeepsValuesAsTheyAreWritten) {
   Files::Write(file, R"({"number":"6)");
   EXPECT_FALSE(ZDataPool::Instance().HasKey("number"));
   EXPECT_EQ(Files::Read(file.string() + ".bad-1"), R"({"number":"6)");
+  ZSingletons::End();
+  // Something else in its place must not keep later values away.
+  std::filesystem::create_directories(file / "strange");
+  ZDataPool::Instance().Save("number", 7);
+  ZDataPool::Instance().OnPostStop();
+  ZSingletons::End();
+  EXPECT_EQ(ZDataPool::Instance().GetOrDefault("number", 0), 7);
   ZSingletons::End();
 }
 
