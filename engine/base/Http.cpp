@@ -54,7 +54,10 @@ class Line {
 };
 
 std::size_t AppendText(const char* bytes, std::size_t, std::size_t count, void* text) {
-  static_cast<std::string*>(text)->append(bytes, count);
+  constexpr std::size_t kLongest = 16 << 20;  // an answer without an end must not fill the memory
+  auto& body = *static_cast<std::string*>(text);
+  if (body.size() + count > kLongest) return 0;
+  body.append(bytes, count);
   return count;
 }
 

@@ -74,7 +74,7 @@ Json ValueOf(const InstallFacts& facts, const FactName& fact) {
 
 // False when the text is no conversion data; then everything stays as it was.
 bool TakeConversionData(const std::string& text) {
-  Json data = Json::parse(text, nullptr, false);
+  Json data = JsonUtil::ParseAnswer(text);
   if (!data.is_object()) return false;
   InstallFacts facts = ZenhalAppsFlyerAndAdjust::Facts();
   Json properties = Json::object();

@@ -15,7 +15,7 @@ namespace {
 
 std::vector<std::string> PartsOf(const std::string& version) {
   std::vector<std::string> parts;
-  std::istringstream text(version);
+  std::istringstream text(version + ".");  // so that an empty last part counts too
   for (std::string part; std::getline(text, part, '.');) parts.push_back(part);
   return parts;
 }

@@ -18,6 +18,8 @@ using Json = nlohmann::ordered_json;
 namespace JsonUtil {
 
 std::string ToJson(const Json& value);
+// Reads what came from outside. Discarded when it is no JSON, or nested deeper than anybody means it.
+Json ParseAnswer(const std::string& text);
 
 bool ReadFlag(const Json& value);
 std::int64_t ReadInteger(const Json& value);
@@ -78,14 +80,14 @@ T FromJson(std::string_view text) {
   return Reader<T>::Read(Json::parse(text));
 }
 
-// Sets the public fields that `values` names; the others stay as they are.
+// Sets the public fields to which `values` gives a value; the others stay as they are.
 template <class T>
 void Fill(T& record, const Json& values) {
   if (!values.is_object()) throw std::runtime_error("an object was expected");
   using namespace boost::describe;
   boost::mp11::mp_for_each<describe_members<T, mod_public | mod_inherited>>([&](auto field) {
     auto& value = record.*field.pointer;
-    if (const Json* found = FindMember(values, field.name))
+    if (const Json* found = FindMember(values, field.name); found && !found->is_null())
       value = Reader<std::remove_cvref_t<decltype(value)>>::Read(*found);
   });
 }

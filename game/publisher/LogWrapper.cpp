@@ -113,7 +113,7 @@ BatchWrapper::BatchWrapper(const std::vector<DataWrapper>& wrappers) : LogWrappe
 std::string BatchWrapper::URL() const { return LogAddress("/batch/event-log-v2"); }
 
 void BatchWrapper::ValidateResponse(const std::string& response) const {
-  Json reply = Json::parse(response, nullptr, false);
+  Json reply = JsonUtil::ParseAnswer(response);
   if (!reply.is_object()) return;
   Quietly([&] {
     for (const Json& error : reply.value("errors", Json::array())) {

@@ -146,7 +146,7 @@ ConfigResponse ConfigRequest::Connect() {
   request.JsonBody = JsonUtil::ToJson(ToJson());
   std::optional<std::string> body = request.InvokeAndGet();
   if (!body) std::rethrow_exception(request.Exception());
-  return ConfigResponse::FromJson(Json::parse(*body));
+  return ConfigResponse::FromJson(JsonUtil::ParseAnswer(*body));
 }
 
 ZConcurrentDict<std::type_index, ZenhalConfig::Filled>& ZenhalConfig::Cache() { return TheShared().cache; }

@@ -46,10 +46,13 @@ TEST_F(ConfigTest, ValuesComeAndStay) {
   EXPECT_EQ(AnalyticConfigs::Instance()->zCoreAnalyticTestingSingleUrl,
             server->Address() + "/fake/event-log-v2");
 
-  // Without an answer the last one stays in force, and the next question tells of it.
-  Say("null");
-  Restart();
-  EXPECT_EQ(ZenhalConfig::RunningAbTesting(), "spring");
+  // Without a sensible answer the last one stays in force, and the next question tells of it.
+  std::string abyss = std::string(100'000, '[') + std::string(100'000, ']');
+  for (const std::string& odd : {std::string("null"), R"({"configs":{"a":)" + abyss + "}}"}) {
+    Say(odd);
+    Restart();
+    EXPECT_EQ(ZenhalConfig::RunningAbTesting(), "spring");
+  }
   EXPECT_TRUE(AnalyticConfigs::Instance()->zCoreAnalyticTestHttpV2);
   Json request = Json::parse(Bodies(kConfig).back());
   EXPECT_EQ(request["abTestingConfigs"].dump(), R"({"speed":1.5,"fast":true,"missing":null})");
@@ -77,7 +80,7 @@ TEST_F(ConfigTest, OldAppsAreAskedToUpdate) {
 
   Ref<ZenhalPopupForceUpdate> must = popup(
       R"("z_core_popupUpdate_minVersion_android":"1.2","z_core_popupUpdate_targetVersion_android":"1.3",)"
-      R"("z_core_popupUpdate_url_store_android":"file:///etc/passwd")");
+      R"("z_core_popupUpdate_url_store_android":"file:///etc/passwd","z_core_popupUpdate_url_store_ios":null)");
   ASSERT_TRUE(must);
   EXPECT_TRUE(shown(must, "Ok") && !shown(must, "OkCancel"));
   must->Object().FindObject("Ok")->Find<Button>()->Click();
@@ -103,7 +106,7 @@ TEST(VersionTest, OnlyCommonPartsCount) {
     int result;
   };
   for (const Case& one : {Case{"1.2.0", "1.1.9", 1}, Case{"1.3", "1.3.0.1", 0}, Case{"1.a", "1.9", -1},
-                          Case{"2.a", "1.9", 1}, Case{"", "1.0", 0}, Case{"1.2", "1.10", -1}}) {
+                          Case{"2.a", "1.9", 1}, Case{"", "1.0", -1}, Case{"1.2", "1.10", -1}}) {
     EXPECT_EQ(CorePopupForceUpdate::CompareVersion(one.left, one.right), one.result) << one.left;
   }
 }
