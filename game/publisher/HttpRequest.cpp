@@ -84,10 +84,10 @@ void HttpRequest::Invoke() {
     }
     request.headers.insert(request.headers.end(), Headers.begin(), Headers.end());
     _result = Ask(request);
-    _isDone = true;
   } catch (...) {
     _exception = std::current_exception();
   }
+  _isOver = true;
 }
 
 std::optional<std::string> HttpRequest::InvokeAndGet() {

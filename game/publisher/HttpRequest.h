@@ -23,16 +23,16 @@ class HttpRequest : public StartAction, public IResult<std::optional<std::string
   bool HttpVersion2 = false;
 
   void Invoke() override;
-  std::exception_ptr Exception() const override { return _exception; }
-  bool Done() const override { return _isDone; }
+  std::exception_ptr Exception() const override { return _isOver ? _exception : nullptr; }
+  bool Done() const override { return _isOver && !_exception; }
   // The body of a good answer; nothing when there was none.
-  std::optional<std::string> Result() const override { return _result; }
+  std::optional<std::string> Result() const override { return _isOver ? _result : std::nullopt; }
   std::optional<std::string> InvokeAndGet();
 
  private:
   std::exception_ptr _exception;
-  std::atomic<bool> _isDone = false;
   std::optional<std::string> _result;
+  std::atomic<bool> _isOver = false;  // before that, only the worker touches the others
 };
 
 // A request as a sequence; its result is the text of the answer.
@@ -54,15 +54,15 @@ class NetCheckRequest : public StartAction, public IResult<bool> {
   int TimeoutMs = 10000;
 
   void Invoke() override;
-  std::exception_ptr Exception() const override { return _exception; }
+  std::exception_ptr Exception() const override { return _isDone ? _exception : nullptr; }
   bool Done() const override { return _isDone; }
-  bool Result() const override { return _result; }
+  bool Result() const override { return _isDone && _result; }
   bool InvokeAndGet();
 
  private:
   std::exception_ptr _exception;
-  std::atomic<bool> _isDone = false;
   bool _result = false;
+  std::atomic<bool> _isDone = false;
 };
 
 // Fetches a file. `Invoke` returns at once; the download is done when the whole file is there.
