@@ -134,9 +134,8 @@ void AdsManager::OnRewardedClicked() { LogEvent("ads_reward_click"); }
 void AdsManager::OnRewardReceived() {
   constexpr float kRewardDelay = 0.2f;  // also while the game is paused
   if (actionRewarded) {
-    _rewardWait = AfterReal(kRewardDelay, [] {
-      if (actionRewarded) std::exchange(actionRewarded, {})();
-    });
+    // Taken now: whatever is asked for meanwhile has to be watched first.
+    _rewardWait = AfterReal(kRewardDelay, [reward = std::exchange(actionRewarded, {})] { reward(); });
   }
   LogEvent("ads_reward_show_success");
   LogAdEvent("RewardedVideoAdRewardedEvent");

@@ -9,7 +9,7 @@
 class AdsManager : public Component {
  public:
   static inline Ref<AdsManager> instance;
-  // What the video on the screen is watched for. It stays until the reward is given or the next video starts.
+  // What the video on the screen is watched for. It stays until that is earned or the next video starts.
   static inline Callback<> actionRewarded;
   // Where the latest video was asked for, for reports.
   static inline std::optional<std::string> rewardAdsPosition;

@@ -99,6 +99,20 @@ TEST_F(AdsTest, AVideoIsRewardedOnceAndOnlyWhenWatched) {
   EXPECT_EQ(Errors(), std::vector<std::string>());
 }
 
+TEST_F(AdsTest, ARewardBelongsToItsOwnVideo) {
+  ScriptedAds& ads = StartScripted();
+  ads.isReady = true;
+  Heard();
+  Ask("first");
+  ads.Rewarded.OnRewardReceived.Raise();
+  ads.Rewarded.OnRewardReceived.Raise();
+  ads.Rewarded.OnHidden.Raise();
+  Ask("second");
+  ads.Rewarded.OnHidden.Raise();
+  Wait(1);
+  EXPECT_EQ(Heard(), "show show first");
+}
+
 TEST_F(AdsTest, WithoutAVideoThePlayerIsTold) {
   Set("rewardedVideos", "failing");
   StartLocal();
