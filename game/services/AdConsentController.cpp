@@ -33,13 +33,19 @@ void AdConsentController::GatherConsent(Callback<IConsentService::Error> onCompl
 }
 
 void AdConsentController::Pause() {
-  if (!_timeScaleBefore) _timeScaleBefore = Clock::TimeScale();
+  if (!_timeScaleBehind) _timeScaleBehind = 0;
+  HoldGame();
+}
+
+void AdConsentController::HoldGame() {
+  if (!_timeScaleBehind || Clock::TimeScale() == 0) return;
+  _timeScaleBehind = Clock::TimeScale();
   Clock::SetTimeScale(0);
 }
 
 void AdConsentController::EndPause() {
-  // A popup may have paused the game before the form came.
-  if (_timeScaleBefore) Clock::SetTimeScale(*std::exchange(_timeScaleBefore, {}));
+  HoldGame();
+  if (_timeScaleBehind) Clock::SetTimeScale(*std::exchange(_timeScaleBehind, {}));
 }
 
 void AdConsentController::OnConsentGathered(IConsentService::Error error) {

@@ -13,6 +13,8 @@ class AdConsentController : public Component {
   void ShowPrivacyOptionsForm(Callback<IConsentService::Error> onComplete = {});
   void ResetConsentInformation() { IConsentService::Instance().Reset(); }
 
+  void OnFrame() override { HoldGame(); }
+
  private:
   void InitializeConsent();
   void GatherConsent(Callback<IConsentService::Error> onComplete);
@@ -21,11 +23,13 @@ class AdConsentController : public Component {
   Task InitAds();
   void SetStartRepeat();
   void Pause();
+  // A popup that closes behind the form neither wakes the game nor leaves it paused when the form has gone.
+  void HoldGame();
   void EndPause();
 
   Running _retry;
   bool _isStarted = false;
-  std::optional<float> _timeScaleBefore;  // while the form has paused the game
+  std::optional<float> _timeScaleBehind;  // while the form pauses the game: how it goes on afterwards
 
   BOOST_DESCRIBE_CLASS(AdConsentController, (Component), (StartRequest, ResetConsentInformation), (), ())
 };

@@ -54,6 +54,18 @@ TEST_F(ConsentTest, APopupsPauseOutlivesTheForm) {
   EXPECT_FALSE(HasAds());
 }
 
+TEST_F(ConsentTest, APopupThatClosesBehindTheFormLeavesNoPause) {
+  Start();
+  Clock::SetTimeScale(0);
+  Wait(1);
+  ASSERT_TRUE(HasForm());
+  Clock::SetTimeScale(1);
+  World::Frame();
+  EXPECT_EQ(Clock::TimeScale(), 0);
+  Press("No");
+  EXPECT_EQ(Clock::TimeScale(), 1);
+}
+
 TEST_F(ConsentTest, AFailureIsTriedAgainAndHoldsNobodyUp) {
   Set("consent", "failing");
   Start();

@@ -28,7 +28,6 @@ class ServicesTest : public testing::Test {
  private:
   void End();
 
-  std::string _settings;
   ReportedEvents _events;
   std::vector<std::string> _errors;
   std::vector<std::string> _toasts;
