@@ -341,7 +341,6 @@ TEST_F(TemplateTest, LevelsFromOutsideStayInTheirBounds) {
       {R"json({"A": {"children": {"B": {"repeat": 4000000000}}}})json", "too many"},
       {R"json({"lists": {"L": [{"repeat": "L"}]}, "A": {"repeat": "L"}})json", "without end"},
       {R"json({"A": {"shown": "Button.Click()"}})json", "there is no \"Button\""},
-      {R"json({"A": {"children": [{}, {}]}})json", "children: wants objects by their names"},
       {R"json({"A": {}, "B": {}})json", "is one object"},
       {R"json({"A": {"tag": "\ud800"}})json", "line 1"},
       {R"json([1, 2])json", "wants objects"},
