@@ -13,6 +13,11 @@ class HoldToScaleButton : public Component {
 
   void OnPointerDown() override {
     _onHold = _button->IsInteractable();
+    _begins = _onHold;
+  }
+  void OnFrame() override {
+    if (!std::exchange(_begins, false)) return;
+    KillTweens(*_scaleTarget);  // a pressed button dips by itself
     OnPointerEnter();
   }
   void OnPointerEnter() override {
@@ -32,6 +37,7 @@ class HoldToScaleButton : public Component {
   Ref<SceneObject> _scaleTarget;
   Vec3 _baseScale;
   bool _onHold = false;
+  bool _begins = false;
   Ref<Button> _button;
 
   BOOST_DESCRIBE_CLASS(HoldToScaleButton, (Component), (), (), (_scaleValue, _scaleTarget))

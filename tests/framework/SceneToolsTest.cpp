@@ -3,7 +3,9 @@
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
 #include "engine/base/Settings.h"
+#include "engine/canvas/Widgets.h"
 #include "engine/scene/Content.h"
+#include "engine/touch/Pointer.h"
 #include "game/framework/AdaptiveResolution.h"
 #include "game/framework/ComponentExtension.h"
 #include "game/framework/DeviceInfo.h"
@@ -58,6 +60,27 @@ TEST_F(SceneToolsTest, ATemplateCallsLaterEachTimeItIsShown) {
   bell->SetActive(true);
   for (int i = 0; i < 8; ++i) World::Frame();
   EXPECT_TRUE(light->IsActive());
+}
+
+TEST_F(SceneToolsTest, AButtonGrowsWhileItIsHeld) {
+  Files::Path file = Files::DataFolder() / "held.json";
+  Files::Write(file, R"json({"Room": {"canvas": "interface", "children": {
+    "Key": {"zone": [200, 200], "button": [], "Framework::HoldToScaleButton": {}}}}})json");
+  SceneObject& key = *Content::Make(file.string()).FindObject("Key");
+  auto scaleAfter = [&](Vec2 finger, bool isHeld) {
+    Pointer::Feed(finger, isHeld);
+    for (int i = 0; i < 30; ++i) World::Frame();
+    return key.Scale().x;
+  };
+  Vec2 middle = Screen::Size() / 2;
+  EXPECT_EQ(scaleAfter(middle, false), 1);
+  EXPECT_EQ(scaleAfter(middle, true), 1.2f);
+  EXPECT_EQ(scaleAfter({1, 1}, true), 1);
+  EXPECT_EQ(scaleAfter(middle, true), 1.2f);
+  EXPECT_EQ(scaleAfter(middle, false), 1);
+  key.Get<Button>()->SetInteractable(false);
+  EXPECT_EQ(scaleAfter(middle, true), 1);
+  scaleAfter(middle, false);
 }
 
 TEST_F(SceneToolsTest, AScrolledPointComesToTheMiddle) {
