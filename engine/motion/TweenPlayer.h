@@ -24,7 +24,8 @@ enum class ETween {
 BOOST_DESCRIBE_ENUM(ETween, Move, MoveX, MoveY, Turn, Scale, ScaleX, ScaleY, Jump, Follow, ShakePosition,
                     ShakeAngle, PunchPosition, PunchAngle, PunchScale, Fade, Tint, Fill, Size)
 
-// Tweens that a template describes and code or calls start:
+// Tweens that a template describes. They rest until code or a call plays them, or with `_autoPlay` until
+// their object is shown for the first time:
 //
 //   "TweenPlayer": {
 //     "_tweens": [{"kind": "Scale", "to": 1.2, "seconds": 0.3, "loops": 4, "loop": "BackAndForth"}],
