@@ -29,6 +29,7 @@ void DrawTree::Update() {
   for (Node& node : _nodes) Sort(node);
   _visuals.clear();
   List(Root(ECanvas::Level));
+  _levelCount = _visuals.size();
   List(Root(ECanvas::Interface));
 }
 
@@ -134,7 +135,7 @@ int DrawTree::PlaceOf(const SceneObject& object) const {
   return place;
 }
 
-const std::vector<Visual*>& DrawOrder() { return DrawTree::Now().Visuals(); }
+std::span<Visual* const> DrawOrder(ECanvas where) { return DrawTree::Now().Visuals(where); }
 
 bool IsInFront(const SceneObject& a, const SceneObject& b) {
   const DrawTree& tree = DrawTree::Now();

@@ -1,4 +1,5 @@
 #pragma once
+#include <span>
 #include <vector>
 
 #include "engine/draw/Canvas.h"
@@ -27,8 +28,13 @@ class DrawTree {
   // Those that stand in this very group.
   std::vector<const Visual*> MasksIn(int group) const;
   const Node& Root(ECanvas kind) const { return _nodes[kind == ECanvas::Level ? 0 : 1]; }
-  const std::vector<Visual*>& Visuals() const { return _visuals; }
-  // The place in that list: of its own visuals, else of the front-most one below it; -1 where there is none.
+  // From the back to the front.
+  std::span<Visual* const> Visuals(ECanvas kind) const {
+    std::span all(_visuals);
+    return kind == ECanvas::Level ? all.first(_levelCount) : all.subspan(_levelCount);
+  }
+  // The place among all of them: of its own visuals, else of the front-most one below it; -1 where there is
+  // none.
   int PlaceOf(const SceneObject& object) const;
 
  private:
@@ -42,7 +48,8 @@ class DrawTree {
   void List(const Node& group);
 
   std::vector<Node> _nodes;
-  std::vector<Visual*> _visuals;
+  std::vector<Visual*> _visuals;  // the level's first, then the interface's
+  std::size_t _levelCount = 0;
   std::vector<int> _masks;
   std::uint64_t _version = 0;
 };

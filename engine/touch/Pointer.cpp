@@ -1,6 +1,7 @@
 #include "engine/touch/Pointer.h"
 
 #include <deque>
+#include <ranges>
 #include <typeindex>
 
 #include "engine/draw/Camera.h"
@@ -89,12 +90,15 @@ bool GatesAreOpen(const SceneObject& object, Vec3 point) {
 // The front-most picture under the finger that takes hits and passes the test; null if there is none.
 template <class Test>
 Picture* FindHit(Test test) {
-  const std::vector<Visual*>& order = DrawOrder();
-  for (auto visual = order.rbegin(); visual != order.rend(); ++visual) {
-    auto* picture = dynamic_cast<Picture*>(*visual);
-    if (!picture || !picture->TakesHits()) continue;
-    Vec3 point = PositionFor(*picture);
-    if (Covers(*picture, point) && GatesAreOpen(*picture, point) && test(*picture)) return picture;
+  for (ECanvas where : {ECanvas::Interface, ECanvas::Level}) {
+    const Camera& eye = where == ECanvas::Level ? Camera::Level() : Camera::Ui();
+    Vec3 point = eye.ToWorld(Position());
+    for (Visual* visual : std::views::reverse(DrawOrder(where))) {
+      auto* picture = dynamic_cast<Picture*>(visual);
+      if (picture && picture->TakesHits() && Covers(*picture, point) && GatesAreOpen(*picture, point) &&
+          test(*picture))
+        return picture;
+    }
   }
   return nullptr;
 }

@@ -24,7 +24,9 @@ class DrawOrderTest : public testing::Test {
 
   static std::string Order() {
     std::string names;
-    for (const Visual* visual : DrawOrder()) names += visual->Object().Name();
+    for (ECanvas where : {ECanvas::Level, ECanvas::Interface}) {
+      for (const Visual* visual : DrawOrder(where)) names += visual->Object().Name();
+    }
     return names;
   }
 };

@@ -52,7 +52,7 @@ TEST_F(LooksTest, SmallKeysSayHowThingsLook) {
   EXPECT_NEAR(card->Get<Picture>()->WorldBounds().Size().x, 2, 0.001f);
   EXPECT_EQ(card->Get<Label>()->Tint(), Color(1, 0, 0));
   EXPECT_EQ(card->Get<Picture>()->Tint(), Color());
-  EXPECT_EQ(&DrawOrder().back()->Object(), card.OrNull());
+  EXPECT_EQ(&DrawOrder(ECanvas::Level).back()->Object(), card.OrNull());
 
   EXPECT_TRUE(level.FindObject("Steam")->Get<Effect>()->IsPlaying());
   EXPECT_NEAR(level.FindObject("Thread")->Get<Line>()->Point(1).x, 1, 0.001f);
