@@ -35,11 +35,6 @@ std::string AppFact(const char* key) {
   return facts.at(key);
 }
 
-bool HasScreen() {
-  const char* driver = SDL_GetCurrentVideoDriver();
-  return driver && std::string_view(driver) != "offscreen" && std::string_view(driver) != "dummy";
-}
-
 }  // namespace
 
 std::string Id() {
@@ -73,6 +68,11 @@ std::string Cpu() {
   if (start == std::string::npos) return "";
   start = facts.find(':', start) + 2;
   return facts.substr(start, facts.find('\n', start) - start);
+}
+
+bool HasScreen() {
+  const char* driver = SDL_GetCurrentVideoDriver();
+  return driver && std::string_view(driver) != "offscreen" && std::string_view(driver) != "dummy";
 }
 
 std::string Gpu() {

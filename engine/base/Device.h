@@ -14,6 +14,8 @@ std::string AdvertisingId();
 std::string Model();       // "PC" on a desktop
 std::string SystemName();  // "Linux 6.1"
 std::string Cpu();
+// Whether the game has a window that somebody sees: tests and pictures of frames need none.
+bool HasScreen();
 // Empty and zero without a window.
 std::string Gpu();
 struct ScreenFacts {

@@ -6,6 +6,7 @@
 #include <chrono>
 #include <thread>
 
+#include "engine/base/Device.h"
 #include "engine/base/Log.h"
 #include "engine/base/Settings.h"
 #include "engine/draw/ImageSource.h"
@@ -159,6 +160,11 @@ bool Open(const Options& options) {
   if (options.offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
   opened = std::make_unique<Opened>();
   if (!StartVideo()) return Fail("this machine has no way to draw");
+  // The library would rather draw where nobody sees it than fail.
+  if (!options.offscreen && !Device::HasScreen()) {
+    SDL_SetError("there is no screen");
+    return Fail("the window can't be opened");
+  }
   opened->window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                                     static_cast<int>(options.size.x), static_cast<int>(options.size.y),
                                     SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);

@@ -7,6 +7,7 @@
 
 #include <SDL2/SDL.h>
 
+#include "engine/base/Device.h"
 #include "engine/base/Log.h"
 #include "engine/sound/Sound.h"
 #include "engine/sound/Synth.h"
@@ -77,7 +78,7 @@ class Output {
   }
 
   SoundOutput::Voice Start(const SoundClip& clip, float delay, bool loops, float volume) {
-    if (!_device && !_isSilent && HasWindow()) Open();
+    if (!_device && !_isSilent && Device::HasScreen()) Open();
     if (!_device) return 0;
     std::shared_ptr<Made> made = SamplesOf(clip, loops);
     std::lock_guard lock(_mutex);
@@ -99,12 +100,6 @@ class Output {
   }
 
  private:
-  // Pictures of frames and tests are made without one that anybody sees.
-  static bool HasWindow() {
-    const char* driver = SDL_GetCurrentVideoDriver();
-    return driver && driver != std::string_view("offscreen") && driver != std::string_view("dummy");
-  }
-
   void Open() {
     SDL_AudioSpec wanted{};
     wanted.freq = SoundSamples::kRate;
