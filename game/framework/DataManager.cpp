@@ -10,6 +10,10 @@ namespace {
 
 Files::Path SavePath() { return Framework::PathUtils::GetSaveFolderPath(false); }
 Files::Path FileOf(const std::string& key) { return SavePath() / key; }
+bool Exists(const Files::Path& path) {
+  std::error_code error;  // a folder that can't be looked into holds nothing
+  return std::filesystem::exists(path, error);
+}
 
 // Files make sense on this device only. Doing it twice gives the bytes back.
 void SimpleEncrypt(std::string& bytes) {
@@ -37,12 +41,12 @@ void DataManager::Init() {
 }
 
 void DataManager::CreateFolder() {
-  if (SaveType != ESaveType::File || std::filesystem::exists(SavePath())) return;
+  if (SaveType != ESaveType::File || Exists(SavePath())) return;
   Log::Info("save path : " + Framework::PathUtils::GetSaveFolderPath(true).string());
 }
 
 bool DataManager::HasData(const std::string& key) {
-  return SaveType == ESaveType::File ? std::filesystem::exists(FileOf(key)) : Settings::Has(key);
+  return SaveType == ESaveType::File ? Exists(FileOf(key)) : Settings::Has(key);
 }
 
 void DataManager::SaveText(const std::string& key, std::string text) {
@@ -99,7 +103,7 @@ void DataManager::DeleteSave() {
     Log::Info("Every save was deleted.");
     return;
   }
-  if (!std::filesystem::exists(SavePath())) return;
+  if (!Exists(SavePath())) return;
   Log::Info("Folder exists. Deleting the folder...");
   std::error_code fault;
   std::filesystem::remove_all(SavePath(), fault);

@@ -7,7 +7,8 @@ namespace {
 
 std::filesystem::path FolderNamed(const char* name, bool autoCreate) {
   std::filesystem::path folder = GetDataPath() / name;
-  if (autoCreate) std::filesystem::create_directories(folder);
+  std::error_code error;  // whoever writes there will tell it
+  if (autoCreate) std::filesystem::create_directories(folder, error);
   return folder;
 }
 

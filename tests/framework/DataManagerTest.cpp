@@ -120,6 +120,15 @@ TEST_P(DataManagerTest, AnyBytesAreSurvivedAndKeptAside) {
   EXPECT_EQ(Start().coins.Gold, 5);
 }
 
+TEST_P(DataManagerTest, AFolderThatTakesNothingKeepsNobodyFromPlaying) {
+  Files::Path usual = Files::DataFolder();
+  Files::SetDataFolder("/proc/nothing");
+  EXPECT_EQ(Start().told, "new initiate ");
+  World::Clear();
+  Files::SetDataFolder(usual);
+  Settings::Reload();
+}
+
 TEST_P(DataManagerTest, AnAppThatDiesWhileSavingLosesNothing) {
   Purse& purse = Start();
   purse.coins.Names.assign(500, "coin");
