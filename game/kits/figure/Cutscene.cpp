@@ -1,7 +1,6 @@
 #include "engine/motion/Clip.h"
-#include "game/framework/AudioManager.h"
+#include "game/kits/common/TimedSounds.h"
 #include "game/kits/phase/StepBase.h"
-#include "game/shell/LevelManager.h"
 
 // A sound of a cut-scene.
 struct SoundCutscene {
@@ -19,21 +18,21 @@ class Cutscene : public StepBase {
   void StartStep() override {
     StepBase::StartStep();
     LevelManager::Instance().SetSkipCutsceneEvent({this, &Cutscene::OnSkipCutscene});
-    LevelManager::Instance().SetPauseSoundEvent({this, &Cutscene::OnCheckSoundState});
     _cutscene->Object().SetActive(true);
     _cutscene->SetSpeed(1);
     _cutscene->OnMoment.Add(this, &Cutscene::OnTriggerEvent);
     _cutscene->Play(_animationName);
-    for (const SoundCutscene& sound : _soundCutsceneList) _routineList.push_back(Run(PlaySound(sound)));
+    for (const SoundCutscene& sound : _soundCutsceneList) {
+      TimedSounds::Of(*this).Play(sound.SoundName, sound.DelayTime, false,
+                                  sound.IsStopManually ? std::optional(sound.PlayTime) : std::nullopt);
+    }
   }
 
  protected:
   void Finish() override {
     _cutscene->Object().SetActive(_activeWhenEndStep);
     LevelManager::Instance().RemoveSkipCutsceneEvent();
-    LevelManager::Instance().RemovePauseSoundEvent();
-    for (const Running& routine : std::exchange(_routineList, {})) routine.Stop();
-    for (const auto& source : std::exchange(_audioSourceList, {})) World::Destroy(*source);
+    TimedSounds::Of(*this).StopAll();
     StepBase::Finish();
   }
 
@@ -50,28 +49,10 @@ class Cutscene : public StepBase {
     EndStep();
   }
 
-  void OnCheckSoundState(bool isPauseSound) {
-    for (const auto& source : _audioSourceList) isPauseSound ? source->Pause() : source->Resume();
-  }
-
-  Task PlaySound(const SoundCutscene& sound) {
-    co_await Seconds(sound.DelayTime);
-    auto& source = Object().Add<SoundPlayer>();
-    _audioSourceList.push_back(source);
-    source.SetClip(AudioManager::Instance().GetSoundAudioClip(sound.SoundName));
-    source.SetMuted(AudioManager::Instance().IsMuteSound());
-    source.Play();
-    if (!sound.IsStopManually) co_return;
-    co_await Seconds(sound.PlayTime);
-    source.Stop();
-  }
-
   std::vector<SoundCutscene> _soundCutsceneList;
   Ref<ClipPlayer> _cutscene;
   std::string _animationName;
   bool _activeWhenEndStep = false;  // the character stays
-  std::vector<Ref<SoundPlayer>> _audioSourceList;
-  std::vector<Running> _routineList;
 
   BOOST_DESCRIBE_CLASS(Cutscene, (StepBase), (), (),
                        (_soundCutsceneList, _cutscene, _animationName, _activeWhenEndStep))

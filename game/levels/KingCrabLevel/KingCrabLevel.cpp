@@ -4,6 +4,7 @@
 #include "game/framework/FrameWorkUtility.h"
 #include "game/kits/aids/ProgressBar.h"
 #include "game/kits/common/LoopSounds.h"
+#include "game/kits/common/TimedSounds.h"
 #include "game/kits/condition/ConditionStep.h"
 #include "game/kits/figure/SkeletonAnimationHandler.h"
 #include "game/shell/CameraController.h"
@@ -50,21 +51,21 @@ class StepIntro : public ConditionStep {
     LevelManager& manager = LevelManager::Instance();
     manager.StartCutscene(true);
     manager.SetSkipCutsceneEvent({this, &StepIntro::Skip});
-    manager.SetPauseSoundEvent({this, &StepIntro::PauseSounds});
     _animator->PlayAnimation(_animationName, false);
     _animator->RegisterAnimationEvent({this, &StepIntro::OnMoment});
-    for (const SoundInfo& sound : _soundInfos) _routines.push_back(Run(PlaySound(sound)));
+    for (const SoundInfo& sound : _soundInfos) {
+      TimedSounds::Of(*this).Play(FrameWorkUtility::ToEnum<ESound>(sound.SoundKey), sound.DelayTime,
+                                  sound.IsLoop);
+    }
   }
 
  protected:
   void Finish() override {
     ConditionStep::Finish();
     _animator->UnregisterAnimationEvent({this, &StepIntro::OnMoment});
-    for (const auto& source : _audioSourceList) source->Stop();
-    for (const Running& routine : _routines) routine.Stop();
+    TimedSounds::Of(*this).StopAll();
     LevelManager& manager = LevelManager::Instance();
     manager.RemoveSkipCutsceneEvent();
-    manager.RemovePauseSoundEvent();
     manager.EndCutscene();
   }
 
@@ -85,28 +86,11 @@ class StepIntro : public ConditionStep {
     if (!_hasTransition || !Transition::Run(_transitionSettings, 0, {this, &StepIntro::EndStep})) EndStep();
   }
 
-  void PauseSounds(bool isPause) {
-    for (const auto& source : _audioSourceList) isPause ? source->Pause() : source->Resume();
-  }
-
-  Task PlaySound(const SoundInfo& sound) {
-    co_await Seconds(sound.DelayTime);
-    auto& source = Object().Add<SoundPlayer>();
-    _audioSourceList.push_back(source);
-    source.SetLoops(sound.IsLoop);
-    source.SetClip(
-        AudioManager::Instance().GetSoundAudioClip(FrameWorkUtility::ToEnum<ESound>(sound.SoundKey)));
-    source.SetMuted(AudioManager::Instance().IsMuteSound());
-    source.Play();
-  }
-
   Ref<SkeletonAnimationHandler> _animator;
   std::string _animationName;
   bool _hasTransition = false;
   TransitionSettings _transitionSettings;
   std::vector<SoundInfo> _soundInfos;
-  std::vector<Ref<SoundPlayer>> _audioSourceList;
-  std::vector<Running> _routines;
 
   BOOST_DESCRIBE_CLASS(StepIntro, (ConditionStep), (), (),
                        (_animator, _animationName, _hasTransition, _transitionSettings, _soundInfos))
