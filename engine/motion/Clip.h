@@ -39,6 +39,7 @@ class ClipPlayer : public Component {
   void ResetPose();
   bool Has(const std::string& clip) const { return _clips.Find(clip) != nullptr; }
   float Length(const std::string& clip) const;  // 0 if there is none
+  const std::vector<ClipData>& Clips() const { return _clips.clips; }
 
   float Speed() const { return _speed; }
   void SetSpeed(float speed) { _speed = speed; }

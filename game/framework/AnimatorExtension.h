@@ -12,8 +12,22 @@ inline bool HasParameterOfType(const ClipPlayer& animator, const std::string& pa
   bool isClip = paramType == EParameterType::Bool || paramType == EParameterType::Trigger;
   return isClip && !paramName.empty() && animator.Has(paramName);
 }
-inline bool ContainsAnimation(const ClipPlayer& animator, const std::string& animationName) {
-  return animator.Has(animationName);
+// Case is ignored. Null and false where there is none.
+inline bool TryGetAnimation(const ClipPlayer& animator, std::string_view animationName,
+                            const ClipData*& animationClip) {
+  auto isMeant = [&](const ClipData& clip) {
+    return StringExtension::IsMatchWith(clip.name, animationName, EStringMatchType::Exactly_IgnoreCase);
+  };
+  auto found = std::ranges::find_if(animator.Clips(), isMeant);
+  animationClip = found == animator.Clips().end() ? nullptr : &*found;
+  return animationClip != nullptr;
+}
+inline bool ContainsAnimation(const ClipPlayer& animator, std::string_view animationName) {
+  const ClipData* animationClip = nullptr;
+  return TryGetAnimation(animator, animationName, animationClip);
+}
+inline bool ContainsAnimation(const ClipPlayer& animator, const ClipData& animationClip) {
+  return std::ranges::any_of(animator.Clips(), [&](const ClipData& clip) { return &clip == &animationClip; });
 }
 
 }  // namespace Framework::AnimatorExtension

@@ -7,6 +7,7 @@
 #include "engine/scene/Content.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/AdaptiveResolution.h"
+#include "game/framework/AnimatorExtension.h"
 #include "game/framework/ComponentExtension.h"
 #include "game/framework/DeviceInfo.h"
 #include "game/framework/InternetChecker.h"
@@ -81,6 +82,21 @@ TEST_F(SceneToolsTest, AButtonGrowsWhileItIsHeld) {
   key.Get<Button>()->SetInteractable(false);
   EXPECT_EQ(scaleAfter(middle, true), 1);
   scaleAfter(middle, false);
+}
+
+TEST_F(SceneToolsTest, ClipsAreFoundWhateverTheirCase) {
+  using namespace AnimatorExtension;
+  Files::Path file = Files::DataFolder() / "clips.json";
+  Files::Write(
+      file, R"json({"Lid": {"clips": {"PopOpen": {"length": 1, ".": {"at": [[0, 0, 0], [1, 0, 1]]}}}}})json");
+  ClipPlayer& lid = *Content::Make(file.string()).Get<ClipPlayer>();
+  const ClipData* clip = nullptr;
+  ASSERT_TRUE(TryGetAnimation(lid, "popopen", clip));
+  EXPECT_EQ(clip->name, "PopOpen");
+  EXPECT_TRUE(ContainsAnimation(lid, *clip));
+  EXPECT_FALSE(ContainsAnimation(lid, "pop"));
+  EXPECT_TRUE(HasParameterOfType(lid, "PopOpen", EParameterType::Trigger));
+  EXPECT_FALSE(HasParameterOfType(lid, "popopen", EParameterType::Trigger));
 }
 
 TEST_F(SceneToolsTest, AScrolledPointComesToTheMiddle) {
