@@ -1,9 +1,11 @@
 #include "engine/base/Device.h"
+#include "engine/base/Files.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Content.h"
 #include "engine/scene/World.h"
 #include "game/framework/UIManager.h"
+#include "game/publisher/ForceUpdate.h"
 #include "game/services/AdsManager.h"
 #include "game/services/local/VideoCard.h"
 #include "game/shell/ConfirmPopupUI.h"
@@ -43,12 +45,14 @@ int RunScreens(const Command::Words& words) {
     Pass(run, 4);
     sheet.Take("home");
 
-    for (const char* card : {"consent", "video", "banner"}) {
-      SceneObject& object = Content::Make(fmt::format("game/props/services/{}.json", card));
+    for (Files::Path card : {"props/services/consent", "props/services/video", "props/services/banner",
+                             "publisher/ForceUpdatePopup"}) {
+      SceneObject& object = Content::Make(fmt::format("game/{}.json", card.string()));
       object.SetActive(true);
       if (Ref<VideoCard> video = object.Get<VideoCard>()) video->Play(5);
+      if (Ref<ZenhalPopupForceUpdate> update = object.Get<ZenhalPopupForceUpdate>()) update->ShowOkCancel();
       Pass(run, 1.5f);
-      sheet.Take(card);
+      sheet.Take(card.filename());
       World::Destroy(object);
     }
     Device::ShowToast("Ads not ready yet!");
