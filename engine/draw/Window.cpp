@@ -157,7 +157,10 @@ float WaitForFrame(Time::time_point& last) {
 
 bool Open(const Options& options) {
   if (opened) return true;
-  if (options.offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+  if (options.offscreen) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody reads a wish to quit here: Ctrl+C ends the run
+  }
   opened = std::make_unique<Opened>();
   if (!StartVideo()) return Fail("this machine has no way to draw");
   // The library would rather draw where nobody sees it than fail.

@@ -88,6 +88,7 @@ void CarWashTrashBin::FadeTo(float fadeValue, float fadeTime, Callback<> onCompl
 // ---- Seats
 
 void CarWashChair::ScaleAndMove(float scale, Vec3 target) {
+  OnLifted.Raise();
   _isTweening = true;
   SceneObject& seat = *this;
   KillTweens(seat);

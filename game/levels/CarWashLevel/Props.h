@@ -75,6 +75,8 @@ class CarWashTrashBin : public Component {
 
 class CarWashChair : public Component {
  public:
+  Event<> OnLifted;  // out of the car
+
   // Grows, then flies to a place beside its own.
   void ScaleAndMove(float scale, Vec3 target);
   void SetScale(float scale) { _sprite->Object().SetScale(scale); }
@@ -93,5 +95,5 @@ class CarWashChair : public Component {
   Ref<Picture> _sprite = ".";
   bool _isTweening = false;
 
-  BOOST_DESCRIBE_CLASS(CarWashChair, (Component), (), (), (_sprite))
+  BOOST_DESCRIBE_CLASS(CarWashChair, (Component), (OnLifted), (), (_sprite))
 };
