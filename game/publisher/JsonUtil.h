@@ -87,8 +87,13 @@ void Fill(T& record, const Json& values) {
   using namespace boost::describe;
   boost::mp11::mp_for_each<describe_members<T, mod_public | mod_inherited>>([&](auto field) {
     auto& value = record.*field.pointer;
-    if (const Json* found = FindMember(values, field.name); found && !found->is_null())
+    const Json* found = FindMember(values, field.name);
+    if (!found || found->is_null()) return;
+    try {
       value = Reader<std::remove_cvref_t<decltype(value)>>::Read(*found);
+    } catch (const std::exception& fault) {
+      throw std::runtime_error(std::string(field.name) + ": " + fault.what());
+    }
   });
 }
 

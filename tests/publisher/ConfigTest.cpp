@@ -62,7 +62,7 @@ TEST_F(ConfigTest, ValuesComeAndStay) {
   Say(R"({"configs":{"zCoreAnalyticTestHttpV2":"perhaps"}})");
   Restart();
   EXPECT_FALSE(ZenhalConfig::Instance<AnalyticConfig>()->zCoreAnalyticTestHttpV2);
-  EXPECT_EQ(Errors().size(), 1u);
+  EXPECT_EQ(Errors(), std::vector<std::string>{"zCoreAnalyticTestHttpV2: \"perhaps\" is no flag"});
 }
 
 TEST_F(ConfigTest, OldAppsAreAskedToUpdate) {

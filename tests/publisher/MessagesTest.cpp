@@ -287,6 +287,7 @@ TEST_F(MessagesTest, RequestsSayHowTheyEnded) {
     body = request.body + "|" + (request.headers.contains("content-type") ? "typed" : "plain");
     if (request.path == "/204") return {204};
     if (request.path == "/500") return {500, "x"};
+    if (request.path == "/endless") return {200, std::string(17 << 20, 'x')};
     return {200, "text"};
   };
   auto ask = [&](const std::string& path, const std::string& text) {
@@ -301,6 +302,7 @@ TEST_F(MessagesTest, RequestsSayHowTheyEnded) {
   EXPECT_EQ(body, "  {}|typed");
   EXPECT_TRUE(ask("/204", "  ")->Done());
   EXPECT_EQ(body, "|plain");
+  EXPECT_FALSE(ask("/endless", "")->Done());
   auto failed = ask("/500", "{}");
   EXPECT_FALSE(failed->Done() || failed->Result());
   try {
