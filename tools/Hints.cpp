@@ -40,11 +40,12 @@ SceneObject& DrawGesture(const std::vector<Vec3>& places) {
   });
 }
 
-// A level's own helping hands would be in the way of the drawn one.
+// A level's own helping hands, and the rings below them, would be in the way of the drawn one.
 void ShowHands(bool areShown) {
   for (const Ref<Picture>& picture :
        LevelManager::Instance().CurLevelInstance()->Object().FindAll<Picture>()) {
-    if (picture->Image().Name() == kHand) picture->SetEnabled(areShown);
+    std::string name = picture->Image().Name();
+    if (name == kHand || name == "game/art/ring.svg") picture->SetEnabled(areShown);
   }
 }
 
