@@ -318,9 +318,14 @@ Tween StartSwing(SceneObject& target, const Property& property, float seconds, S
   return StartMotion(std::make_unique<Swing>(target, property, std::move(points)), seconds, EEase::Linear);
 }
 
+int CountSwings(float seconds, int vibrato) {
+  constexpr float kMost = 10'000;  // a level from outside may ask for any number
+  return static_cast<int>(std::clamp(static_cast<float>(vibrato) * seconds, 0.0f, kMost));
+}
+
 Swing::Points ShakePoints(float seconds, Vec3 strength, int vibrato, float randomness, bool fadeOut) {
   // Fewer than three swings look like a slip, not like a shake.
-  int count = std::max(3, static_cast<int>(static_cast<float>(vibrato) * seconds));
+  int count = std::max(3, CountSwings(seconds, vibrato));
   return [=] {
     std::vector<Vec3> points;
     for (int i = 0; i < count; ++i) {
@@ -335,7 +340,7 @@ Swing::Points ShakePoints(float seconds, Vec3 strength, int vibrato, float rando
 }
 
 Swing::Points PunchPoints(float seconds, Vec3 punch, int vibrato, float elasticity) {
-  int count = std::max(1, static_cast<int>(static_cast<float>(vibrato) * seconds) - 1);
+  int count = std::max(1, CountSwings(seconds, vibrato) - 1);
   return [=] {
     std::vector<Vec3> points;
     for (int i = 0; i < count; ++i) {

@@ -268,7 +268,7 @@ void Seek(TweenRun& run, double time, bool forwards) {
     if (!Raise(run, Moment::Pass)) return;
     if (isLast) return Finish(run);
     StartPass(run, run.pass + 1, 0);
-    if (run.duration <= 0) return;  // endless and without length: one pass an update
+    if (run.duration <= kTolerance) return;  // without length, and perhaps endless: one pass an update
   }
   while (!forwards && run.pass > 0 && time < run.StartOfPass()) {
     Show(run, 0);

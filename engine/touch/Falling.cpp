@@ -64,10 +64,11 @@ b2PolygonShape Polygon(const ConvexPiece& piece, Vec2 origin) {
   return polygon;
 }
 
-// The library stops the program over a shape that turns round a point too far off for its size.
+// The library stops the program over a shape that turns round a point too far off for its size, or that is
+// beyond all measure.
 bool CanTurn(const ConvexPiece& piece, Vec2 origin) {
   float size = piece.count == 1 ? piece.radius : std::sqrt(piece.Area());
-  return size > 0.01f && (piece.corners[0] - origin).Length() < 300 * size;
+  return size > 0.01f && size < 1e4f && (piece.corners[0] - origin).Length() < 300 * size;
 }
 
 void AddFixtures(b2Body& body, const std::vector<ConvexPiece>& pieces, Vec2 origin, std::uint16_t kind) {

@@ -318,7 +318,11 @@ TEST_F(TemplateTest, LevelsFromOutsideStayInTheirBounds) {
   SceneObject& level = Content::MakeForeign(FileWith(R"json({
     "art": { "dot": "<svg viewBox=\"0 0 8 4\"><path d=\"M0 0h8v4z\"/></svg>" },
     "Level": { "Picture": { "_image": "dot" }, "shown": "Level.SetTag(seen)",
-               "figure": { "idle": { "length": 1e-9, "loop": true } } } })json"));
+               "figure": { "idle": { "length": 1e-9, "loop": true } },
+               "TweenPlayer": { "_autoPlay": true, "_tweens": [
+                 { "kind": "Size", "to": [1, 1], "seconds": 1e-9, "loops": -1 },
+                 { "kind": "ShakeAngle", "to": 1, "seconds": 1e9 }] },
+               "body": { "falls": true }, "collider": { "radius": 1e9, "offset": [-1e9, 1] } } })json"));
   World::Frame();
   EXPECT_EQ(level.Get<Picture>()->Image().Aspect(), 0.5f);
   EXPECT_EQ(level.Tag(), "seen");
