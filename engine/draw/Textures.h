@@ -31,7 +31,6 @@ class Textures {
 
   // For a picture that is this many pixels wide on the screen.
   Patch OfImage(const Image& image, float width);
-  bool HasImage(const Image& image, float width) { return FindImage(image, width) != nullptr; }
   Letter OfLetter(char32_t code, float pixels);
   // A white disc, for shadows and bubbles.
   Patch OfDisc();

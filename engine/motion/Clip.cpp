@@ -84,7 +84,8 @@ void ClipRun::TellWhenOver(TaskWaiter waiter) const {
 }
 
 void ClipPlayer::SetClips(ClipSet clips, bool isFigure) {
-  _clips = std::move(clips);
+  BreakOff();
+  _replaced.push_back(std::exchange(_clips, std::move(clips)));
   if (isFigure && _playsWhenShown.empty() && Has("idle")) _playsWhenShown = "idle";
 }
 
@@ -133,6 +134,7 @@ void ClipPlayer::Resume() { _paused = false; }
 bool ClipPlayer::IsPlaying() const { return _playing && !_paused; }
 
 void ClipPlayer::Advance(float seconds) {
+  _replaced.clear();
   std::uint64_t run = _run;
   if (std::exchange(_begins, false)) OnBegin.Raise(_current);
   if (_run != run || !_playing) return;

@@ -59,7 +59,7 @@ class ClipPlayer : public Component {
   void OnEnabled() override;
   void OnTeardown() override;
 
-  // What the template says; a figure also plays "idle" whenever it is shown.
+  // What the template says. It ends what plays; a figure also plays "idle" whenever it is shown.
   void SetClips(ClipSet clips, bool isFigure);
   void AddWaiter(TaskWaiter waiter) { _waiters.push_back(waiter); }
 
@@ -90,6 +90,7 @@ class ClipPlayer : public Component {
   Part& PartOf(SceneObject& object);
 
   ClipSet _clips;
+  std::vector<ClipSet> _replaced;  // one of them may just be telling a moment
   std::string _playsWhenShown;
   float _speed = 1;
 

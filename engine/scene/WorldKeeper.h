@@ -49,7 +49,6 @@ class WorldKeeper {
   static void Enable(SceneObject& object);
   static void SetShown(SceneObject& object, bool parentIsShown);
   static void Disable(SceneObject& object);
-  static void StopRunning(Component& component);
   static void Teardown(SceneObject& object);
   static void FindOrder();
   static void FindOrderBelow(SceneObject& object);

@@ -32,7 +32,6 @@ class ScratchCard : public Component {
   // Whether it ever did since the last `Fill` or `Clear`.
   bool HasBeenScratched() const { return _touched; }
   // Off, neither event is raised; `Progress` is right all the same.
-  bool IsMeasuring() const { return _measures; }
   void SetMeasuring(bool on) { _measures = on; }
 
   // Erases everything (progress 1), or nothing (progress 0): at once, in silence, before the first frame too.

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/framework/UIBase.h"
-#include "game/shell/ViewButtons.h"
 
 // Lets the player pick a number of stars for the game. It keeps and sends nothing.
 class RateUsPopup : public UIBase {
@@ -24,7 +23,6 @@ class RateUsPopup : public UIBase {
   std::string _iosId;
   Ref<Button> _btnRate;
   int _rateCount = 0;
-  ViewButtons _buttons;
 
   BOOST_DESCRIBE_CLASS(RateUsPopup, (UIBase), (OnChooseStar, RateForUs), (),
                        (_popupPanel, _btnArray, _imgArray, _goldStar, _silverStar, _iosId, _btnRate))

@@ -146,6 +146,20 @@ TEST_F(ClipTest, CharactersIdleWhenTheyAreShownAndChangeTheirSkin) {
   EXPECT_EQ(errors, "");
 }
 
+TEST_F(ClipTest, AMomentMayGiveACharacterNewClips) {
+  SceneObject& box = Make(R"json({ "Box": { "clips": {
+    "Turn": { "length": 1, "moments": { "first": 0.1, "second": 0.2 } } } } })json");
+  ClipPlayer& player = *box.Get<ClipPlayer>();
+  player.OnMoment.Add(&listener, [&](std::string name) {
+    heard += name + " ";
+    player.SetClips({}, true);
+  });
+  player.Play("Turn");
+  Frames(70);
+  EXPECT_EQ(Heard(), "first ");
+  EXPECT_FALSE(player.IsPlaying());
+}
+
 TEST_F(ClipTest, AMissingClipEndsSoThatNobodyWaitsForEver) {
   SceneObject& box = Make(kBox);
   ClipPlayer& player = *box.Get<ClipPlayer>();
