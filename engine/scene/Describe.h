@@ -14,7 +14,8 @@
 //
 // A class lists its bases, fields and operations with BOOST_DESCRIBE_CLASS, and once, in a .cpp, registers
 // under its full name with CONTENT_TYPE(Class). What is described can be set (fields) and called (operations)
-// by a template, and is what a clone takes over. Overloaded operations need the form `(void(int)) Play`.
+// by a template, and is what a clone takes over. Overloaded operations need the form `(void(int)) Play`. A
+// template leaves out the callbacks at the end of an operation's arguments.
 // Every base must be described and registered too, abstract ones included.
 //
 // A field may be a number, bool, text, enumeration, vector, colour, picture, `Ref`, `Template`, `Event`, a
@@ -182,18 +183,45 @@ template <class T>
 inline constexpr ArgumentType argumentType{&FieldTypeOf<T>(), []() -> void* { return new T(); },
                                            [](void* value) { delete static_cast<T*>(value); }};
 
+template <class T>
+inline constexpr bool isCallback = false;
+template <class... Args>
+inline constexpr bool isCallback<Callback<Args...>> = true;
+
+// Without the callbacks at the end.
+template <class... Args>
+consteval std::size_t CountOfGiven() {
+  std::array<bool, sizeof...(Args) + 1> are{true, isCallback<std::remove_cvref_t<Args>>...};
+  std::size_t count = sizeof...(Args);
+  while (count > 0 && are[count]) --count;
+  return count;
+}
+
+template <class T>
+struct NoCallback {
+  static std::remove_cvref_t<T> Pass(void*) { return {}; }
+};
+
 struct AnyClass {};
 
 template <class R, class... Args>
 struct Signature {
-  static constexpr std::array<ArgumentType, sizeof...(Args)> kArguments{
-      argumentType<typename Argument<Args>::Stored>...};
+  static constexpr std::size_t kGiven = CountOfGiven<Args...>();
+  template <std::size_t I>
+  using Passed = std::tuple_element_t<I, std::tuple<Args...>>;
+
+  static constexpr auto kArguments = []<std::size_t... I>(std::index_sequence<I...>) {
+    return std::array<ArgumentType, kGiven>{argumentType<typename Argument<Passed<I>>::Stored>...};
+  }
+  (std::make_index_sequence<kGiven>());
 
   // Once for each signature, not for each operation: the bits of the pointer say which one to call.
   static void Call(void* owner, AnyMethod method, [[maybe_unused]] void* const* arguments) {
     auto operation = __builtin_bit_cast(R(AnyClass::*)(Args...), method);
     [&]<std::size_t... I>(std::index_sequence<I...>) {
-      static_cast<void>((static_cast<AnyClass*>(owner)->*operation)(Argument<Args>::Pass(arguments[I])...));
+      static_cast<void>((static_cast<AnyClass*>(owner)->*operation)(
+          std::conditional_t<(I < kGiven), Argument<Args>, NoCallback<Args>>::Pass(I < kGiven ? arguments[I]
+                                                                                              : nullptr)...));
     }
     (std::index_sequence_for<Args...>());
   }

@@ -61,7 +61,10 @@ CONTENT_TYPE(Kitchen);
 class Caller : public Component {
  public:
   void Note(const std::string& text) { notes.push_back(text); }
-  void Cook(EFruit fruit, int amount) { notes.push_back(fmt::format("{} {}", amount, NameOf(fruit))); }
+  void Cook(EFruit fruit, int amount, const Callback<>& onDone, Callback<int>) {
+    notes.push_back(fmt::format("{} {}", amount, NameOf(fruit)));
+    onDone();
+  }
   void Take(SceneObject& object) { notes.push_back(object.Name()); }
   void TakeLamp(Lamp& lamp) { notes.push_back(fmt::format("{}", lamp.brightness)); }
   float Measure(float value) const { return notes.push_back(fmt::format("{}", value)), value; }

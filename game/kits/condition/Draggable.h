@@ -10,8 +10,7 @@ class Draggable : public ToolDrag {
   // Comes when it is back at its start.
   Event<> OnReturnToStartPosition;
 
-  void ReturnToStartPosition() { ReturnToStartPosition({}); }
-  virtual void ReturnToStartPosition(Callback<> onCompleted);
+  virtual void ReturnToStartPosition(Callback<> onCompleted = {});
   bool ReturnToStartPos() const { return _returnToStartPosition; }
   // The same as `ResetStartPosition`, but it stays locked if it was.
   void OnlyResetStartPosition() { RecordStartPosition(); }
@@ -32,8 +31,8 @@ class Draggable : public ToolDrag {
   bool _isLocalPosition = false;  // its start is remembered in the parent's space
 
   BOOST_DESCRIBE_CLASS(Draggable, (ToolDrag),
-                       (OnReturnToStartPosition, (void())ReturnToStartPosition, OnlyResetStartPosition,
-                        SetCanBack, SetCantBack),
+                       (OnReturnToStartPosition, ReturnToStartPosition, OnlyResetStartPosition, SetCanBack,
+                        SetCantBack),
                        (_canDetectWithTag, _playDragSound, _isLocalPosition), ())
 };
 

@@ -29,8 +29,7 @@ class BaseDrag : public Component {
 
   // Sends it home, once in each pick: a second call does nothing and calls nobody. It can't be taken on the
   // way. Afterwards it can as before, or as `isActiveDrag` says, unless it was switched meanwhile.
-  void ResetPosition() { ResetPosition(Callback<>()); }
-  void ResetPosition(Callback<> callback);
+  void ResetPosition(Callback<> callback = {});
   void ResetPosition(float duration, Callback<> callback = {});
   void ResetPosition(bool isActiveDrag, Callback<> callback = {});
   void ResetPosition(bool isActiveDrag, float duration, Callback<> callback = {});
@@ -69,7 +68,7 @@ class BaseDrag : public Component {
 
   BOOST_DESCRIBE_CLASS(BaseDrag, (Component),
                        (OnResetPosDone, SetActiveDrag, SavePosition, ForceStopDrag, ForceReleaseDrag,
-                        BackToOriginScale, RemoveAllEvents, (void())ResetPosition),
+                        BackToOriginScale, RemoveAllEvents, (void(Callback<>))ResetPosition),
                        (dragCollider, isOffsetWithMouse, autoResetPos, useScaleWhenDrag),
                        (_onBeginDragEditor, _onEndDragEditor, _scaleWhenDrag, _defaultResetTime))
 };

@@ -14,8 +14,7 @@ class ToolSubStep : public Vessar::ConditionStep {
   virtual void ShowTool();
   // The tool has been taken: right while this step plays, otherwise wrong.
   virtual void CheckPickItem();
-  virtual void HideTool(float delay, Callback<> onComplete);
-  void HideTool(float delay) { HideTool(delay, {}); }
+  virtual void HideTool(float delay, Callback<> onComplete = {});
   virtual void PickWrongItem() {}
   virtual void OnPickWrong();
 
@@ -29,8 +28,7 @@ class ToolSubStep : public Vessar::ConditionStep {
   float _parkedX = 6;  // where the tool waits
 
   BOOST_DESCRIBE_CLASS(ToolSubStep, (Vessar::ConditionStep),
-                       (OnPickWrongItem, tool, ShowTool, CheckPickItem, (void(float))HideTool), (isException),
-                       ())
+                       (OnPickWrongItem, tool, ShowTool, CheckPickItem, HideTool), (isException), ())
 };
 
 namespace CleanHeadphone {

@@ -13,16 +13,15 @@ class Clock : public Component {
  public:
   // Shown, it starts empty.
   void SetActive(bool isActive) { _fill.Show(Object(), *_circle, isActive); }
-  void LoadProgress(float duration, Callback<> onComplete) {
+  void LoadProgress(float duration, Callback<> onComplete = {}) {
     _fill.Load(*_circle, duration, std::move(onComplete));
   }
-  void LoadProgress(float duration) { LoadProgress(duration, {}); }
 
  private:
   Ref<Picture> _circle = ".";
   FillBar _fill;
 
-  BOOST_DESCRIBE_CLASS(Clock, (Component), (SetActive, (void(float))LoadProgress), (), (_circle))
+  BOOST_DESCRIBE_CLASS(Clock, (Component), (SetActive, LoadProgress), (), (_circle))
 };
 
 // The same as a straight bar, which can also show a share.

@@ -12,11 +12,9 @@ class DragAndDropByEventTrigger : public DragAndDropUI {
 
   // ---- Slides, between shares of the screen: (0, 0) is the lower left, (1, 1) the upper right.
   void InitPosition();
-  void StartPosition() { StartPosition(Callback<>()); }
-  void StartPosition(Callback<> onComplete);
+  void StartPosition(Callback<> onComplete = {});
   // After a short wait.
-  void EndPosition() { EndPosition(Callback<>()); }
-  void EndPosition(Callback<> onComplete);
+  void EndPosition(Callback<> onComplete = {});
 
   void OnFirstFrame() override;
   void OnPointerUp() override;
@@ -30,6 +28,6 @@ class DragAndDropByEventTrigger : public DragAndDropUI {
   bool autoInitEvent = true;
 
   BOOST_DESCRIBE_CLASS(DragAndDropByEventTrigger, (DragAndDropUI),
-                       (InitEvent, InitPosition, (void())StartPosition, (void())EndPosition),
+                       (InitEvent, InitPosition, StartPosition, EndPosition),
                        (moveTime, delayTime, initPosition, startPosition, endPosition, autoInitEvent), ())
 };

@@ -41,8 +41,7 @@ class DraggableObject : public Component {
   Vec3 InitResetPosition() const { return _wayHome.home; }
   // Sends it back to where it belongs, once in each pick; a second call does nothing and never calls back. It
   // can't be taken on the way. Afterwards it can as before, or as `isActiveDrag` says.
-  void ResetPosition() { ResetPosition(Callback<>()); }
-  void ResetPosition(Callback<> callback);
+  void ResetPosition(Callback<> callback = {});
   void ResetPosition(float duration, Callback<> callback = {});
   void ResetPosition(bool isActiveDrag, Callback<> callback = {});
   void ResetPosition(bool isActiveDrag, float duration, Callback<> callback = {});
@@ -82,7 +81,7 @@ class DraggableObject : public Component {
 
   BOOST_DESCRIBE_CLASS(DraggableObject, (Component),
                        (onDone, onBeginDrag, onDrag, onEndDrag, RemoveAllDoneEvent, RemoveAllEvent,
-                        SetActiveDrag, ForceStopDrag, SetInitPosition, (void())ResetPosition,
+                        SetActiveDrag, ForceStopDrag, SetInitPosition, (void(Callback<>))ResetPosition,
                         BackToOriginScale, SetModel, ChangeContactFilterLayer),
                        (detectCollider2D, contactFilter, model, scaleWhenDrag, resetTime, isOffsetWithMouse),
                        ())

@@ -5,8 +5,7 @@
 class DraggableTool : public ToolDrag {
  public:
   // Without `_returnToStartPosition` it stays where it is, and `onDoneMove` never comes.
-  void ReturnToStartPosition() { ReturnToStartPosition({}); }
-  virtual void ReturnToStartPosition(Callback<> onDoneMove);
+  virtual void ReturnToStartPosition(Callback<> onDoneMove = {});
   // Locks or unlocks it altogether.
   virtual void SetInterac(bool isInterac);
   virtual void RaiseSorting(bool isRaised);
@@ -31,6 +30,6 @@ class DraggableTool : public ToolDrag {
 
   BOOST_DESCRIBE_CLASS(DraggableTool, (ToolDrag),
                        (SetInterac, RaiseSorting, ResetScaleSize, OnRotationInit, SetOffSet,
-                        (void())ReturnToStartPosition),
+                        ReturnToStartPosition),
                        (_canDetectWithTag, _playDragSound, _isRotation, _isRaise, _canBack), ())
 };
