@@ -218,7 +218,8 @@ float Painter::WidthOnScreen(const Image& image, const Place& place, const Bound
 }
 
 void Painter::Load(const Image& image, const Place& place, const Bounds& box) {
-  if (!image.Exists() || image.Inside()->panel) return;
+  // What may soon be seen takes no room from what is seen.
+  if (!image.Exists() || image.Inside()->panel || _textures.AreFull()) return;
   float width = WidthOnScreen(image, place, box);
   // What waits at no size will grow to its own.
   _textures.OfImage(image, width > 1 ? width : WidthOnScreen(image, {}, box));

@@ -8,8 +8,10 @@
 namespace {
 
 constexpr int kPageSize = 2048;
-constexpr int kMaxPages = 4;
-constexpr int kClear = 1;             // clear pixels around each picture
+constexpr std::size_t kUsualPages = 4;
+constexpr std::size_t kMostPages = 12;                           // on a large screen
+constexpr double kMuchSeen = double{kPageSize} * kPageSize / 4;  // of a page, in pixels
+constexpr int kClear = 1;                                        // clear pixels around each picture
 constexpr int kRest = 10 * 60;        // frames after which a page that nobody sees is freed
 constexpr float kSmallestWidth = 16;  // pictures that pop up from nothing start with this
 
@@ -220,22 +222,31 @@ bool Textures::FindShelf(Page& page, int width, int height, Vec2& corner) {
   return true;
 }
 
-// A fresh page; beyond the limit, the one of which the least is seen is emptied.
+bool Textures::AreFull() const {
+  return _pages.size() >= kUsualPages && std::ranges::all_of(_pages, &Page::texture);
+}
+
+// An empty page. Beyond the usual number the one of which the least is seen is emptied; unless that is much,
+// which would only have to come back in the next frame.
 int Textures::FreePage() {
-  auto unused = std::ranges::find(_pages, 0u, &Page::texture);
-  if (unused == _pages.end() && _pages.size() < kMaxPages) unused = _pages.insert(_pages.end(), Page());
-  if (unused == _pages.end()) {
-    _onEmpty();
-    unused = std::ranges::min_element(_pages, {}, [](const Page& page) { return page.lastArea + page.area; });
-    unused->generation++;
-    unused->shelves.clear();
-    unused->bottom = 0;
-  } else {
-    glGenTextures(1, &unused->texture);
-    glBindTexture(GL_TEXTURE_2D, unused->texture);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, kPageSize, kPageSize, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
-    SetSmooth();
+  auto seen = [](const Page& page) { return page.lastArea + page.area; };
+  if (AreFull()) {
+    auto least = std::ranges::min_element(_pages, {}, seen);
+    if (seen(*least) < kMuchSeen || _pages.size() == kMostPages) {
+      _onEmpty();
+      least->generation++;
+      least->shelves.clear();
+      least->bottom = 0;
+      least->lastUsed = _frame;
+      return static_cast<int>(least - _pages.begin());
+    }
   }
-  unused->lastUsed = _frame;
-  return static_cast<int>(unused - _pages.begin());
+  auto page = std::ranges::find(_pages, 0u, &Page::texture);
+  if (page == _pages.end()) page = _pages.insert(_pages.end(), Page());
+  glGenTextures(1, &page->texture);
+  glBindTexture(GL_TEXTURE_2D, page->texture);
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, kPageSize, kPageSize, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+  SetSmooth();
+  page->lastUsed = _frame;
+  return static_cast<int>(page - _pages.begin());
 }

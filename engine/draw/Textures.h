@@ -31,6 +31,8 @@ class Textures {
 
   // For a picture that is this many pixels wide on the screen.
   Patch OfImage(const Image& image, float width);
+  // Whether more pictures may push others out.
+  bool AreFull() const;
   Letter OfLetter(char32_t code, float pixels);
   // A white disc, for shadows and bubbles.
   Patch OfDisc();
