@@ -1,5 +1,7 @@
 #include "game/kits/common/Cards.h"
 
+#include "engine/touch/Pointer.h"
+
 namespace Cards {
 
 bool IsDone(const ScratchCard& card, float share) {
@@ -24,6 +26,10 @@ void SetBrushOffset(const std::vector<Ref<ScratchCard>>& cards, Vec3 offset) {
   for (const auto& card : cards) {
     if (card) card->SetBrushOffset(offset);
   }
+}
+
+void WorkWith(const std::vector<Ref<ScratchCard>>& cards, const SceneObject& tool, Vec2 beside) {
+  SetBrushOffset(cards, (tool.Position() - Pointer::WorldPosition()).XY() + beside);
 }
 
 float WorkDone(const ScratchCard& card) {

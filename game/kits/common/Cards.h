@@ -11,6 +11,8 @@ void Finish(ScratchCard& card);
 void Finish(const std::vector<Ref<ScratchCard>>& cards);
 void SetInput(const std::vector<Ref<ScratchCard>>& cards, bool isOn);
 void SetBrushOffset(const std::vector<Ref<ScratchCard>>& cards, Vec3 offset);
+// Wherever the finger has taken the tool, it works by its middle, or by this much beside it.
+void WorkWith(const std::vector<Ref<ScratchCard>>& cards, const SceneObject& tool, Vec2 beside);
 // How far the work on it has come, from 0 to 1. What is to be brought back counts only once it was touched.
 float WorkDone(const ScratchCard& card);
 

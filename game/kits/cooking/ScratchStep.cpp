@@ -1,4 +1,3 @@
-#include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/common/Cards.h"
 #include "game/kits/cooking/BaseDrag.h"
@@ -55,9 +54,7 @@ class ScratchStep : public BaseStep {
     if (!_canScratch) return;
     _measuring.Stop();
     Cards::SetInput(_cardList, true);
-    if (!_isTouchedWithOffset) return;
-    Vec2 offset = (_scratchObject->Position() - Pointer::WorldPosition()).XY();
-    Cards::SetBrushOffset(_cardList, offset + _baseOffsetScratch);
+    if (_isTouchedWithOffset) Cards::WorkWith(_cardList, *_scratchObject, _baseOffsetScratch);
   }
 
   void Drag() {

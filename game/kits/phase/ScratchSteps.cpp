@@ -1,6 +1,5 @@
 #include "game/kits/phase/ScratchSteps.h"
 
-#include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/phase/DragObjectHelper.h"
 
@@ -47,9 +46,7 @@ void ScratchStepBase::BeginDrag() {
   if (!_canScratch) return;
   _measuring.Stop();
   Cards::SetInput(_cardList, true);
-  if (!IsTouchedFullScreen) return;
-  Vec2 offset = (_scratchObject->Position() - Pointer::WorldPosition()).XY();
-  Cards::SetBrushOffset(_cardList, offset + BaseOffsetScratch);
+  if (IsTouchedFullScreen) Cards::WorkWith(_cardList, *_scratchObject, BaseOffsetScratch);
 }
 
 void ScratchStepBase::EndDrag() {
