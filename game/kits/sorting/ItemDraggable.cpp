@@ -3,6 +3,7 @@
 #include "engine/base/Random.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/UIManager.h"
+#include "game/kits/common/HeldScale.h"
 #include "game/kits/common/KeepBetween.h"
 
 namespace LevelMedicineSort {
@@ -18,13 +19,13 @@ void DragAnimation::OnWake() {
 void DragAnimation::OnBeginDrag() {
   if (sortingOrder) Object().Get<Picture>()->SetOrder(++Order);
   if (rotate) Turn(*this, 0, 0.2f);
-  if (scale) Scale(*this, defaultScale * 1.1f, 0.2f);
+  if (scale) GrowInHand(*this, defaultScale);
 }
 
 // It stays in front of what was taken before.
 void DragAnimation::OnEndDrag() {
   if (rotate) Turn(*this, static_cast<float>(Random::Range(-10, 10)), 0.2f);
-  if (scale) Scale(*this, Vec3(defaultScale), 0.2f);
+  if (scale) ShrinkBack(*this, defaultScale);
 }
 
 void ItemDraggable::OnWake() {
