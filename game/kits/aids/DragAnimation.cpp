@@ -1,14 +1,9 @@
 #include "game/kits/aids/DragAnimation.h"
 
 #include "engine/base/Random.h"
-#include "game/kits/aids/ProgressBar.h"
 #include "game/kits/common/HeldScale.h"
 
 CONTENT_TYPE(DragAnimation);
-
-namespace LevelMatcha {
-CONTENT_TYPE(ProgressBar);
-}
 
 void DragAnimation::OnBeginDrag() {
   if (sortingOrder) spriteRenderer->SetOrder(spriteRenderer->Order() + 10);

@@ -12,7 +12,7 @@ class ProgressBar : public Component {
     _filling.Show(Object(), *_progressValue, isActive);
   }
   void SetProgress(float value) { _filling.Set(*_progressValue, value); }
-  void LoadProgress(float duration, Callback<> onComplete) {
+  void LoadProgress(float duration, Callback<> onComplete = {}) {
     _filling.Load(*_progressValue, duration, std::move(onComplete));
   }
   void PauseProgress() { _filling.Pause(); }
@@ -22,7 +22,8 @@ class ProgressBar : public Component {
   Ref<Picture> _progressValue = ".";
   FillBar _filling;
 
-  BOOST_DESCRIBE_CLASS(ProgressBar, (Component), (SetActive, SetProgress, PauseProgress, ResumeProgress), (),
+  BOOST_DESCRIBE_CLASS(ProgressBar, (Component),
+                       (SetActive, SetProgress, LoadProgress, PauseProgress, ResumeProgress), (),
                        (_progressValue))
 };
 

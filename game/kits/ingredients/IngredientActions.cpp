@@ -5,8 +5,6 @@
 
 namespace Cooking::QoxCommon {
 
-CONTENT_TYPE(Clock);
-CONTENT_TYPE(Progress);
 CONTENT_TYPE(IngredientAction);
 CONTENT_TYPE(PourObject);
 CONTENT_TYPE(SprinkleObject);

@@ -2,7 +2,6 @@
 
 #include "game/shell/CameraController.h"
 
-CONTENT_TYPE(PolledItem);
 CONTENT_TYPE(DraggableSprite);
 
 bool DraggableSprite::IsWithinBounds(const Picture& spriteRenderer, Vec3 offset) {

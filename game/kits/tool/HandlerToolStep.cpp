@@ -3,13 +3,7 @@
 #include "game/framework/AudioManager.h"
 #include "game/shell/HeartHandler.h"
 
-CONTENT_TYPE(ConditionalToolStep);
 CONTENT_TYPE(HandlerToolStep);
-
-void ConditionalToolStep::StartStep() {
-  ToolStep::StartStep();
-  Current = *this;
-}
 
 void HandlerToolStep::ShowTool() {
   HeartHandler::Instance().ReadyForNextStep();

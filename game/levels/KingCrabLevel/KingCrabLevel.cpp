@@ -108,7 +108,7 @@ class StepCooking : public ConditionStep {
     _bubbleParticle->Play();
     if (_progressBar) {
       _progressBar->SetActive(true);
-      _progressBar->LoadProgress(_timeCooking, {});
+      _progressBar->LoadProgress(_timeCooking);
     }
     Sequence cooking(*this);
     for (const auto& sprite : _fadeInSprites) cooking.With(FadeEvenly(*sprite, 1));

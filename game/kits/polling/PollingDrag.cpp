@@ -1,0 +1,3 @@
+#include "game/kits/polling/PollingDrag.h"
+
+CONTENT_TYPE(PolledItem);
