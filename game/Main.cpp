@@ -4,7 +4,7 @@
 #include "engine/draw/Window.h"
 #include "engine/scene/World.h"
 #include "game/publisher/Publisher.h"
-#include "game/shell/MainManager.h"
+#include "game/shell/start/MainManager.h"
 
 // play [LEVEL]: the game, or at once the level in this folder of game/levels.
 int main(int argumentCount, char** arguments) try {

@@ -2,9 +2,10 @@
 #include "engine/canvas/Widgets.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/UIManager.h"
-#include "game/shell/HomeScreenUI.h"
-#include "game/shell/LevelManager.h"
-#include "game/shell/SettingPopupUI.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/progress/LevelConfig.h"
+#include "game/shell/screens/HomeScreenUI.h"
+#include "game/shell/screens/SettingPopupUI.h"
 #include "tools/Command.h"
 #include "tools/LevelPlay.h"
 

@@ -15,10 +15,10 @@
 #include "game/publisher/Publisher.h"
 #include "game/services/Trace.h"
 #include "game/services/local/Unattended.h"
-#include "game/shell/HeartHandler.h"
-#include "game/shell/LevelManager.h"
-#include "game/shell/MainManager.h"
-#include "game/shell/WinPopupUI.h"
+#include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/screens/WinPopupUI.h"
+#include "game/shell/start/MainManager.h"
 
 namespace {
 

@@ -3,8 +3,9 @@
 #include "engine/draw/Window.h"
 #include "engine/scene/World.h"
 #include "game/framework/UIManager.h"
-#include "game/shell/GameplayPopupUI.h"
-#include "game/shell/LevelManager.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/progress/LevelConfig.h"
+#include "game/shell/screens/GameplayPopupUI.h"
 #include "tools/Command.h"
 #include "tools/LevelPlay.h"
 

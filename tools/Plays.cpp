@@ -1,5 +1,5 @@
 #include "engine/scene/World.h"
-#include "game/shell/LevelManager.h"
+#include "game/shell/level/LevelManager.h"
 #include "tools/Command.h"
 #include "tools/LevelPlay.h"
 

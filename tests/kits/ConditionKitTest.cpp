@@ -6,8 +6,8 @@
 #include "game/kits/condition/Draggable.h"
 #include "game/kits/condition/OrderConditionStep.h"
 #include "game/kits/condition/StepConditionDetector.h"
-#include "game/kits/fork/Draggable.h"
-#include "game/shell/TimeScaleWatcher.h"
+#include "game/kits/standalone/Draggable.h"
+#include "game/shell/level/TimeScaleWatcher.h"
 #include "tests/kits/KitTest.h"
 
 namespace {

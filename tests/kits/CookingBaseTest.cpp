@@ -2,7 +2,7 @@
 #include "game/framework/AudioManager.h"
 #include "game/kits/cooking/BaseDrag.h"
 #include "game/kits/cooking/BaseStep.h"
-#include "game/shell/TimeScaleWatcher.h"
+#include "game/shell/level/TimeScaleWatcher.h"
 #include "tests/kits/KitTest.h"
 
 namespace {

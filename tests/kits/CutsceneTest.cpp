@@ -1,6 +1,7 @@
 #include "engine/sound/Sound.h"
 #include "game/framework/DataManager.h"
-#include "game/shell/LevelManager.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/progress/LevelConfig.h"
 #include "tests/shell/ShellPlay.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "game/framework/AudioManager.h"
 #include "game/kits/brush/ScratchDraggable.h"
 #include "game/kits/condition/StepConditionDetector.h"
-#include "game/kits/figure/SkeletonAnimationHandler.h"
+#include "game/kits/cutscene/SkeletonAnimationHandler.h"
 #include "game/kits/ingredients/IngredientActions.h"
 #include "game/kits/ingredients/Spoon.h"
 #include "game/kits/ingredients/TurnOnTheStove.h"

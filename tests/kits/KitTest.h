@@ -3,7 +3,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/scene/World.h"
-#include "game/shell/HeartHandler.h"
+#include "game/shell/level/HeartHandler.h"
 #include "tests/Heard.h"
 
 // What templates of these tests call: `"onDrag": ["Ear.Hear(\"drag\")"]`.

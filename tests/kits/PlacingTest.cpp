@@ -1,6 +1,6 @@
 #include "engine/scratch/ScratchCard.h"
-#include "game/kits/aids/DraggableExtend.h"
-#include "game/kits/aids/SwipeDetectorCustom.h"
+#include "game/kits/controls/SwipeDetectorCustom.h"
+#include "game/kits/lifting/DraggableExtend.h"
 #include "game/kits/picking/HandlePickStep.h"
 #include "game/kits/placing/BottleWater.h"
 #include "game/kits/placing/EquipSteps.h"

@@ -1,9 +1,9 @@
 #include "game/kits/cooking/BaseDrag.h"
+#include "game/kits/detecting/Draggable.h"
+#include "game/kits/flyin/LevelObject.h"
 #include "game/kits/named/DraggableItem.h"
-#include "game/kits/objects/LevelObject.h"
 #include "game/kits/polling/DragController.h"
 #include "game/kits/polling/Quorin.h"
-#include "game/kits/riceroll/Draggable.h"
 #include "tests/HeardLog.h"
 #include "tests/kits/KitTest.h"
 

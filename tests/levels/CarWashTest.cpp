@@ -1,6 +1,6 @@
 #include "game/levels/CarWashLevel/MultiScratchCardManager.h"
 #include "game/levels/CarWashLevel/ScratchSteps.h"
-#include "game/shell/LevelManager.h"
+#include "game/shell/level/LevelManager.h"
 #include "tests/kits/KitTest.h"
 
 namespace {

@@ -2,8 +2,8 @@
 
 #include "engine/base/Settings.h"
 #include "game/services/outside/Consent.h"
-#include "game/shell/LevelManager.h"
-#include "game/shell/UserData.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/progress/UserData.h"
 #include "tests/services/ReportedEvents.h"
 #include "tests/shell/ShellPlay.h"
 

@@ -1,5 +1,6 @@
-#include "game/shell/EasterLevelScreenUI.h"
-#include "game/shell/LevelManager.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/progress/LevelConfig.h"
+#include "game/shell/screens/EasterLevelScreenUI.h"
 #include "tests/shell/ShellPlay.h"
 
 class EasterLevelsTest : public ShellPlay {};

@@ -3,10 +3,10 @@
 #include "engine/draw/Camera.h"
 #include "engine/scene/World.h"
 #include "game/framework/AudioManager.h"
-#include "game/shell/CameraController.h"
-#include "game/shell/GameLevel.h"
-#include "game/shell/Timer.h"
-#include "game/shell/TutorialHandle.h"
+#include "game/shell/level/CameraController.h"
+#include "game/shell/level/GameLevel.h"
+#include "game/shell/level/Timer.h"
+#include "game/shell/level/TutorialHandle.h"
 #include "tests/Made.h"
 
 namespace {

@@ -1,10 +1,11 @@
 #include <thread>
 
 #include "game/framework/AudioManager.h"
-#include "game/shell/CameraController.h"
-#include "game/shell/LevelManager.h"
-#include "game/shell/MainManager.h"
-#include "game/shell/UserData.h"
+#include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/progress/LevelConfig.h"
+#include "game/shell/progress/UserData.h"
+#include "game/shell/start/MainManager.h"
 #include "tests/publisher/TestServer.h"
 #include "tests/shell/ShellPlay.h"
 

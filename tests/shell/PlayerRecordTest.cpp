@@ -2,8 +2,9 @@
 #include "engine/base/RecordJson.h"
 #include "engine/canvas/Widgets.h"
 #include "game/services/local/Unattended.h"
-#include "game/shell/LevelManager.h"
-#include "game/shell/UserData.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/progress/LevelConfig.h"
+#include "game/shell/progress/UserData.h"
 #include "tests/shell/ShellPlay.h"
 
 using Tovari::SaveData::UserData;

@@ -1,7 +1,8 @@
-#include "game/shell/HeartHandler.h"
-#include "game/shell/LevelItemUI.h"
-#include "game/shell/LevelManager.h"
-#include "game/shell/UserData.h"
+#include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/progress/LevelConfig.h"
+#include "game/shell/progress/UserData.h"
+#include "game/shell/screens/LevelItemUI.h"
 #include "tests/shell/ShellPlay.h"
 
 // Children tap twice, and faster than screens change.

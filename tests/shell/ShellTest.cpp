@@ -1,8 +1,9 @@
 #include "engine/draw/Picture.h"
 #include "game/framework/AudioManager.h"
-#include "game/shell/HeartHandler.h"
-#include "game/shell/LevelManager.h"
-#include "game/shell/UserData.h"
+#include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/progress/LevelConfig.h"
+#include "game/shell/progress/UserData.h"
 #include "tests/shell/ShellPlay.h"
 
 using Tovari::SaveData::UserData;

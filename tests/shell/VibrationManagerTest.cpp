@@ -2,8 +2,8 @@
 
 #include "engine/base/Device.h"
 #include "engine/base/Settings.h"
-#include "game/shell/UserData.h"
-#include "game/shell/VibrationManager.h"
+#include "game/shell/level/VibrationManager.h"
+#include "game/shell/progress/UserData.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/shell/Step.h"
+#include "game/shell/level/Step.h"
 
 // What the steps share that wait for a number of conditions. A family adds its counter, its `Current`, and
 // the order in which a start goes.

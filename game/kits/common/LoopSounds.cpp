@@ -1,6 +1,6 @@
 #include "game/kits/common/LoopSounds.h"
 
-#include "game/shell/TimeScaleWatcher.h"
+#include "game/shell/level/TimeScaleWatcher.h"
 
 CONTENT_TYPE(LoopSounds);
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/framework/AudioManager.h"
-#include "game/shell/LevelManager.h"
+#include "game/shell/level/LevelManager.h"
 
 // What an object sounds like while it works: a flame, a motor, running water. The sounds go on until they are
 // stopped. They fall silent while the game is paused or the object is hidden, and end with it.

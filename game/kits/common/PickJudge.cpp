@@ -1,7 +1,7 @@
 #include "game/kits/common/PickJudge.h"
 
-#include "game/shell/HeartHandler.h"
-#include "game/shell/VibrationManager.h"
+#include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/VibrationManager.h"
 
 void PickJudge::Accept(const Ref<ToolDrag>& tool) {
   if (tool) tool->SetIsDragging(true);

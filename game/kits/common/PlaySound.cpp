@@ -1,7 +1,7 @@
 #include "game/kits/common/PlaySound.h"
 
 #include "game/framework/AudioManager.h"
-#include "game/shell/TimeScaleWatcher.h"
+#include "game/shell/level/TimeScaleWatcher.h"
 
 CONTENT_TYPE(PlaySound);
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/draw/Effect.h"
 #include "game/framework/Sounds.h"
-#include "game/shell/LevelManager.h"
+#include "game/shell/level/LevelManager.h"
 
 // Plays the sound that its object is named after. Stopping it stops everybody who plays that sound.
 class PlaySound : public Component {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/sound/Sound.h"
 #include "game/framework/Sounds.h"
-#include "game/shell/LevelManager.h"
+#include "game/shell/level/LevelManager.h"
 
 // The sounds of a cut-scene, each after a delay of its own. They wait while the player is asked whether to
 // skip the scene.

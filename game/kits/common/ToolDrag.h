@@ -4,7 +4,7 @@
 #include "engine/touch/Collider.h"
 #include "game/kits/common/CardBinding.h"
 #include "game/kits/common/CountedStep.h"
-#include "game/shell/LevelManager.h"
+#include "game/shell/level/LevelManager.h"
 
 // What the draggables share that end counted steps: their settings, and the single moves of a pick. Each of
 // them says which moves a press and a release make, and in which order.

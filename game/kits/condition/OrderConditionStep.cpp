@@ -1,8 +1,8 @@
 #include "game/kits/condition/OrderConditionStep.h"
 
 #include "engine/touch/Pointer.h"
-#include "game/shell/HeartHandler.h"
-#include "game/shell/VibrationManager.h"
+#include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/VibrationManager.h"
 
 CONTENT_TYPE(OrderConditionStep);
 

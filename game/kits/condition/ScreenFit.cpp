@@ -1,4 +1,4 @@
-#include "game/shell/CameraController.h"
+#include "game/shell/level/CameraController.h"
 
 // Backgrounds that cover the whole screen, whatever its shape. They keep their places.
 class AutofullBackground : public Component {

@@ -1,5 +1,5 @@
 #include "game/kits/condition/Draggable.h"
-#include "game/shell/VibrationManager.h"
+#include "game/shell/level/VibrationManager.h"
 
 // Lets the device buzz while the draggable on its object is held: once, or all the time.
 class VibrateHelper : public Component {

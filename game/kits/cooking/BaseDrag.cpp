@@ -1,7 +1,7 @@
 #include "game/kits/cooking/BaseDrag.h"
 
 #include "engine/touch/Pointer.h"
-#include "game/shell/TimeScaleWatcher.h"
+#include "game/shell/level/TimeScaleWatcher.h"
 
 CONTENT_TYPE(BaseDrag);
 CONTENT_TYPE(DragDetectByCollider);

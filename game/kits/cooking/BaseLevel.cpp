@@ -2,10 +2,10 @@
 
 #include "game/framework/AudioManager.h"
 #include "game/kits/cooking/BaseStep.h"
-#include "game/shell/CameraController.h"
-#include "game/shell/LevelManager.h"
-#include "game/shell/TimeScaleWatcher.h"
-#include "game/shell/VibrationManager.h"
+#include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/level/TimeScaleWatcher.h"
+#include "game/shell/level/VibrationManager.h"
 
 namespace Level {
 

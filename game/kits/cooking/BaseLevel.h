@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/draw/Effect.h"
 #include "game/framework/Sounds.h"
-#include "game/shell/GameLevel.h"
+#include "game/shell/level/GameLevel.h"
 
 // A sound that a level's steps started.
 struct SoundInfor {

@@ -2,7 +2,7 @@
 #include "game/kits/common/PickJudge.h"
 #include "game/kits/common/SortingLift.h"
 #include "game/kits/cooking/BaseDrag.h"
-#include "game/shell/HeartHandler.h"
+#include "game/shell/level/HeartHandler.h"
 
 // Stands beside a `BaseDrag` and adds to what it does.
 class BaseExtendDrag : public Component {

@@ -2,8 +2,8 @@
 
 #include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
-#include "game/kits/fork/Detection.h"
 #include "game/kits/group/ConditionStepCustom.h"
+#include "game/kits/standalone/Detection.h"
 
 CONTENT_TYPE(DraggableCustom);
 CONTENT_TYPE(ScratchWithDraggableCustom);

@@ -1,7 +1,7 @@
 #include "game/kits/group/GroupStep.h"
 
 #include "game/kits/group/SubStep.h"
-#include "game/shell/StepRow.h"
+#include "game/shell/level/StepRow.h"
 
 CONTENT_TYPE(GroupStep);
 CONTENT_TYPE(GroundStep);

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/shell/Step.h"
+#include "game/shell/level/Step.h"
 
 class ToolDrag;
 

@@ -1,7 +1,7 @@
 #include "game/kits/ingredients/TurnOnTheStove.h"
 
 #include "game/framework/AudioManager.h"
-#include "game/shell/VibrationManager.h"
+#include "game/shell/level/VibrationManager.h"
 
 CONTENT_TYPE(TurnOnTheStove);
 

@@ -3,8 +3,8 @@
 #include "game/kits/ingredients/Clock.h"
 #include "game/kits/phase/Button2D.h"
 #include "game/kits/phase/MiniStepBase.h"
-#include "game/shell/LevelManager.h"
-#include "game/shell/TutorialHandle.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/level/TutorialHandle.h"
 
 // The player taps the stove's button; it heats up while a clock runs, and nothing else can be touched. It
 // still sounds when the step is over, until the level says that the cooking is done.

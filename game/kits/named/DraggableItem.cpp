@@ -3,8 +3,8 @@
 #include "game/framework/AudioManager.h"
 #include "game/kits/common/Cards.h"
 #include "game/kits/common/PickJudge.h"
-#include "game/shell/CameraController.h"
-#include "game/shell/HeartHandler.h"
+#include "game/shell/level/CameraController.h"
+#include "game/shell/level/HeartHandler.h"
 
 CONTENT_TYPE(DraggableCookingItem);
 CONTENT_TYPE(DraggableScratchItem);

@@ -1,7 +1,7 @@
 #include "game/kits/named/Step.h"
 
-#include "game/shell/CameraController.h"
-#include "game/shell/HeartHandler.h"
+#include "game/shell/level/CameraController.h"
+#include "game/shell/level/HeartHandler.h"
 
 namespace Core {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <map>
 
-#include "game/shell/GameLevel.h"
+#include "game/shell/level/GameLevel.h"
 
 // For levels whose steps don't come in the order of a list: each step says which one is next.
 namespace Core {

@@ -1,7 +1,7 @@
 #include "engine/base/Log.h"
 #include "engine/canvas/Widgets.h"
 #include "game/kits/phase/StepBase.h"
-#include "game/shell/GameLevel.h"
+#include "game/shell/level/GameLevel.h"
 
 // A button that starts a level without the rest of the game, for trying it out.
 class LoadLevel : public Component {

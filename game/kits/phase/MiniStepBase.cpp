@@ -1,8 +1,8 @@
 #include "game/kits/phase/MiniStepBase.h"
 
 #include "game/kits/phase/DragAndDropUI.h"
-#include "game/shell/HeartHandler.h"
-#include "game/shell/VibrationManager.h"
+#include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/VibrationManager.h"
 
 CONTENT_TYPE(MiniStepBase);
 

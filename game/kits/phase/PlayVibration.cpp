@@ -1,5 +1,5 @@
 #include "game/kits/phase/DraggableObject.h"
-#include "game/shell/VibrationManager.h"
+#include "game/shell/level/VibrationManager.h"
 
 // Lets the device buzz when a tool is taken: once, or until it is let go.
 class PlayVibration : public Component {

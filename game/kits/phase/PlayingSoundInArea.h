@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/touch/Collider.h"
 #include "game/kits/phase/DraggableObject.h"
-#include "game/shell/LevelManager.h"
-#include "game/shell/Timer.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/level/Timer.h"
 
 // An area that sounds while a tool tagged "Sound" rubs over it; or, looped, for as long as the tool is in it.
 class PlayingSoundInArea : public Component {

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/kits/phase/TutorialEventHandler.h"
-#include "game/shell/Step.h"
+#include "game/shell/level/Step.h"
 
 // A step that tells its template when it starts and when its end begins.
 class StepBase : public Step {

@@ -1,6 +1,6 @@
 #include "game/kits/phase/StepBasePhase2.h"
 
-#include "game/shell/HeartHandler.h"
+#include "game/shell/level/HeartHandler.h"
 
 CONTENT_TYPE(StepBasePhase2);
 

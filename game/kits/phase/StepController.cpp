@@ -1,6 +1,6 @@
 #include "game/kits/phase/StepController.h"
 
-#include "game/shell/VibrationManager.h"
+#include "game/shell/level/VibrationManager.h"
 
 namespace QoxCommon {
 

@@ -2,7 +2,7 @@
 #include "engine/draw/Effect.h"
 #include "game/kits/phase/DragAndDropByCollider.h"
 #include "game/kits/phase/DragAndDropUI.h"
-#include "game/shell/LevelManager.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace QoxCommon {
 

@@ -1,7 +1,7 @@
 #include "game/kits/picking/HandlePickStep.h"
 
-#include "game/shell/HeartHandler.h"
-#include "game/shell/VibrationManager.h"
+#include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/VibrationManager.h"
 
 CONTENT_TYPE(HandlePickStep);
 

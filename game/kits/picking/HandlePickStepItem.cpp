@@ -3,7 +3,7 @@
 #include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/common/HeldScale.h"
-#include "game/shell/VibrationManager.h"
+#include "game/shell/level/VibrationManager.h"
 
 CONTENT_TYPE(SpotItem);
 CONTENT_TYPE(HandlePickStepItem);

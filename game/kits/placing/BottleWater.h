@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/motion/Clip.h"
 #include "engine/motion/Tween.h"
-#include "game/kits/aids/ButtonObject.h"
-#include "game/shell/LevelManager.h"
+#include "game/kits/controls/ButtonObject.h"
+#include "game/shell/level/LevelManager.h"
 
 // A bottle that pours while it is pressed, until enough has flowed. A cap on it has to be tapped off first.
 class BottleWater : public Component {

@@ -1,7 +1,7 @@
 #include "game/kits/placing/PlacingStep.h"
 
-#include "game/shell/CameraController.h"
-#include "game/shell/HeartHandler.h"
+#include "game/shell/level/CameraController.h"
+#include "game/shell/level/HeartHandler.h"
 
 CONTENT_TYPE(PlacingStep);
 

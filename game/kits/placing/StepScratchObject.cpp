@@ -1,7 +1,7 @@
 #include "game/framework/AudioManager.h"
-#include "game/kits/aids/ProgressBar.h"
 #include "game/kits/brush/ScratchDraggable.h"
 #include "game/kits/condition/ConditionStep.h"
+#include "game/kits/controls/ProgressBar.h"
 
 // A surface is worked on with a tool, and a bar may show how far it is. Who watches the card counts it; what
 // is left of it then comes by itself.

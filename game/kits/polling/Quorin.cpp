@@ -1,6 +1,6 @@
 #include "game/kits/polling/Quorin.h"
 
-#include "game/shell/CameraController.h"
+#include "game/shell/level/CameraController.h"
 
 CONTENT_TYPE(DraggableSprite);
 

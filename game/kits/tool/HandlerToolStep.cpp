@@ -1,7 +1,7 @@
 #include "game/kits/tool/HandlerToolStep.h"
 
 #include "game/framework/AudioManager.h"
-#include "game/shell/HeartHandler.h"
+#include "game/shell/level/HeartHandler.h"
 
 CONTENT_TYPE(HandlerToolStep);
 

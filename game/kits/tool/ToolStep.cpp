@@ -1,8 +1,8 @@
 #include "game/kits/tool/ToolStep.h"
 
 #include "game/kits/condition/StepConditionDetector.h"
-#include "game/shell/HeartHandler.h"
-#include "game/shell/VibrationManager.h"
+#include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/VibrationManager.h"
 
 CONTENT_TYPE(ToolStep);
 

@@ -1,8 +1,8 @@
 #include "game/levels/CarWashLevel/CarWashLevel.h"
 
 #include "game/framework/AudioManager.h"
-#include "game/shell/CameraController.h"
-#include "game/shell/LevelManager.h"
+#include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 
 CONTENT_TYPE(CarWashBaseStep);
 CONTENT_TYPE(CarWashLevelController);

@@ -2,7 +2,7 @@
 #include "engine/draw/Canvas.h"
 #include "engine/draw/Effect.h"
 #include "engine/draw/Picture.h"
-#include "game/shell/GameLevel.h"
+#include "game/shell/level/GameLevel.h"
 
 enum class ECarWashStepType {
   None,

@@ -2,7 +2,7 @@
 #include "engine/draw/Effect.h"
 #include "engine/draw/Picture.h"
 #include "engine/motion/Tween.h"
-#include "game/shell/LevelManager.h"
+#include "game/shell/level/LevelManager.h"
 
 // What the hand holds to spray, rub or vacuum. It comes in from a lower corner of the screen, and fades when
 // its work is done; nobody can take it meanwhile.

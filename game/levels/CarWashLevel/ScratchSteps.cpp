@@ -2,7 +2,7 @@
 
 #include "game/framework/AudioManager.h"
 #include "game/framework/DelayedCallExtension.h"
-#include "game/shell/VibrationManager.h"
+#include "game/shell/level/VibrationManager.h"
 
 CONTENT_TYPE(CarWashToolStep);
 CONTENT_TYPE(CarWashCoverStep);

@@ -1,7 +1,7 @@
 #include "game/framework/AudioManager.h"
 #include "game/kits/phase/StepBasePhase2.h"
 #include "game/kits/phase/StepController.h"
-#include "game/shell/CameraController.h"
+#include "game/shell/level/CameraController.h"
 
 // Meat is marinated and fried, noodles are cooked in a pot, and somebody hungry waits for all of it.
 class HotpotLevel : public QoxCommon::StepController {

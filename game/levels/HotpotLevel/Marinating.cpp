@@ -1,5 +1,5 @@
 #include "game/levels/HotpotLevel/Tools.h"
-#include "game/shell/TutorialHandle.h"
+#include "game/shell/level/TutorialHandle.h"
 
 // Tells in every frame in which it is held whether it is over the bowl.
 class ChopstickStirring : public DragAndDropByInterface {

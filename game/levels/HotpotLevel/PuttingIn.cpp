@@ -1,4 +1,4 @@
-#include "game/kits/figure/SkeletonAnimationHandler.h"
+#include "game/kits/cutscene/SkeletonAnimationHandler.h"
 #include "game/kits/phase/AnimationEvent.h"
 #include "game/levels/HotpotLevel/Tools.h"
 

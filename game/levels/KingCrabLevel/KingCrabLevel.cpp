@@ -2,12 +2,12 @@
 #include "engine/motion/Transition.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/FrameWorkUtility.h"
-#include "game/kits/aids/ProgressBar.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/common/TimedSounds.h"
 #include "game/kits/condition/ConditionStep.h"
-#include "game/kits/figure/SkeletonAnimationHandler.h"
-#include "game/shell/CameraController.h"
+#include "game/kits/controls/ProgressBar.h"
+#include "game/kits/cutscene/SkeletonAnimationHandler.h"
+#include "game/shell/level/CameraController.h"
 
 using Vessar::ConditionStep;
 

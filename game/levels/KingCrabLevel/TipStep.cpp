@@ -1,7 +1,7 @@
 #include "game/levels/KingCrabLevel/TipStep.h"
 
-#include "game/shell/CameraController.h"
-#include "game/shell/HeartHandler.h"
+#include "game/shell/level/CameraController.h"
+#include "game/shell/level/HeartHandler.h"
 
 namespace LevelKingCrab {
 

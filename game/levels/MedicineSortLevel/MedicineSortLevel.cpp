@@ -3,8 +3,8 @@
 #include "engine/draw/Shapes.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/sorting/Level1V3.h"
-#include "game/shell/CameraController.h"
-#include "game/shell/LevelManager.h"
+#include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace MedicineSortLevel {
 

@@ -2,7 +2,7 @@
 #include "engine/scene/World.h"
 #include "game/framework/FrameWorkUtility.h"
 #include "game/kits/condition/StepWithTool.h"
-#include "game/shell/CameraController.h"
+#include "game/shell/level/CameraController.h"
 
 namespace Cooking::LevelTea {
 

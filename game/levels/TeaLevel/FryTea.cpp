@@ -1,9 +1,9 @@
 #include "engine/base/Random.h"
 #include "game/framework/FrameWorkUtility.h"
-#include "game/kits/aids/ProgressBar.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/condition/StepWithTool.h"
-#include "game/shell/CameraController.h"
+#include "game/kits/controls/ProgressBar.h"
+#include "game/shell/level/CameraController.h"
 
 namespace Cooking::LevelTea {
 

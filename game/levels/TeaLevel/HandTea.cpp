@@ -1,6 +1,6 @@
 #include "game/kits/brush/ScratchDraggable.h"
 #include "game/kits/condition/StepWithTool.h"
-#include "game/shell/CameraController.h"
+#include "game/shell/level/CameraController.h"
 
 // The leaves are rolled, then carried into the pot.
 namespace Cooking::LevelTea {

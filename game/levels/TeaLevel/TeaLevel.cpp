@@ -1,8 +1,8 @@
 #include "engine/draw/Effect.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/condition/ConditionStep.h"
-#include "game/shell/CameraController.h"
-#include "game/shell/LevelManager.h"
+#include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 
 // The level, and the steps that play by themselves.
 namespace Cooking::LevelTea {

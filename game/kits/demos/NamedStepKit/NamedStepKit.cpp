@@ -1,6 +1,6 @@
 #include "game/kits/named/DraggableItem.h"
-#include "game/shell/CameraController.h"
-#include "game/shell/LevelManager.h"
+#include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace NamedStepKit {
 

@@ -1,7 +1,0 @@
-#include "game/kits/aids/ProgressBar.h"
-
-namespace LevelMatcha {
-
-CONTENT_TYPE(ProgressBar);
-
-}  // namespace LevelMatcha

@@ -1,0 +1,7 @@
+#include "game/kits/controls/ProgressBar.h"
+
+namespace LevelMatcha {
+
+CONTENT_TYPE(ProgressBar);
+
+}  // namespace LevelMatcha

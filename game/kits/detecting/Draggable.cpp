@@ -1,0 +1,82 @@
+#include "game/kits/detecting/Draggable.h"
+
+#include "engine/touch/Body.h"
+#include "engine/touch/Pointer.h"
+#include "game/framework/AudioManager.h"
+
+namespace LevelKimbap {
+
+CONTENT_TYPE(Detectable);
+CONTENT_TYPE(Detector);
+CONTENT_TYPE(Draggable);
+
+void Detector::See(Collider& other, bool isInside) {
+  Ref<Detectable> detectable = other.Object().Get<Detectable>();
+  if (!detectable) return;
+  _detectable = detectable;
+  _canDetected = isInside;
+  (isInside ? _onTriggerEnter : _onTriggerExit).Raise();
+}
+
+void Draggable::OnWake() {
+  if (_returnToStartPosition) SetStartPosition(Position());
+  if (_canDetectWithDetectable) {
+    Object().GetOrAdd<Body>();
+    _detector = Object().GetOrAdd<LevelKimbap::Detector>();
+  }
+  if (_scale) _startLocalScale = Object().Scale().XY();
+}
+
+void Draggable::SetInteractable(bool isInteractable) {
+  if (!isInteractable) _isDragging = false;
+  Object().Get<Collider>()->SetEnabled(isInteractable);
+}
+
+void Draggable::Disable() {
+  SetInteractable(false);
+  SetEnabled(false);
+}
+
+void Draggable::Enable() {
+  SetEnabled(true);
+  _isDragging = false;
+  SetInteractable(true);
+}
+
+Vec3 Draggable::GetMouseWorldPos() const { return Pointer::WorldPosition(); }
+
+void Draggable::OnColliderDown() {
+  if (Pointer::IsOverUi()) return;
+  if (_scale) GrowInHand(*this, _startLocalScale);
+  AudioManager::Instance().PlaySound(ESound::wqp_Pickup_Ice_Cream);
+  _offset = Position() - GetMouseWorldPos();
+  OnBeginDrag.Raise();
+  AudioManager::Instance().PlaySound(ESound::SFX_Pick_Fruit);
+  _isDragging = true;
+}
+
+void Draggable::OnFrame() {
+  if (!_isDragging) return;
+  if (Pointer::IsOverUi()) return Drop();
+  SetPosition(GetMouseWorldPos() + (_center ? Vec3() : _offset + Vec3(0, 0.7f)));
+}
+
+void Draggable::OnColliderUp() {
+  if (_isDragging) Drop();
+}
+
+void Draggable::Drop() {
+  if (_scale) ShrinkBack(*this, _startLocalScale, 0.1f).Replace();
+  OnEndDrag.Raise();
+  if (_returnToStartPosition) ReturnToStartPosition();
+  _isDragging = false;
+}
+
+void Draggable::ReturnToStartPosition() {
+  Move(*this, _startPosition, 0.2f).OnComplete({this, [this] {
+                                                  OnCompleteMoveStartPosition.Raise();
+                                                  OnCompleteResetStartPosition();
+                                                }});
+}
+
+}  // namespace LevelKimbap

@@ -1,8 +1,0 @@
-#include "game/shell/TimeScaleWatcher.h"
-
-#include "engine/scene/Clock.h"
-
-void TimeScaleWatcher::ChangeTimeScale(float timescale) {
-  Clock::SetTimeScale(timescale);
-  OnChangeTimeScale.Raise(timescale);
-}

@@ -1,0 +1,42 @@
+#include "game/shell/level/GameLevel.h"
+
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/level/StepRow.h"
+#include "game/shell/progress/LevelConfig.h"
+
+CONTENT_TYPE(BaseLevel);
+CONTENT_TYPE(GameLevel);
+
+void GameLevel::InitAllStep() {
+  currentHintIndex = 0;
+  for (const auto& step : stepList) step->InitStep();
+}
+
+void GameLevel::StartLevel() {
+  InitAllStep();
+  StepRow::Start(stepList, 0, currentStepIndex, currentStep);
+}
+
+void GameLevel::NextStep() {
+  if (!StepRow::Start(stepList, currentStepIndex + 1, currentStepIndex, currentStep)) EndLevel();
+}
+
+void GameLevel::TryNextHint() {
+  if (currentHintIndex < static_cast<int>(GetFullHint().size())) ++currentHintIndex;
+}
+
+Image GameLevel::GetCurrentHint() {
+  std::vector<Image> hints = GetFullHint();
+  if (hints.empty()) return {};
+  // Past the last one the first comes again, as in the hint popup.
+  return hints[currentHintIndex < static_cast<int>(hints.size()) ? currentHintIndex : 0];
+}
+
+std::vector<Image> GameLevel::GetFullHint() {
+  const LevelConfig* config = LevelManager::Instance().CurLevelConfig();
+  return config ? config->HintIcons : std::vector<Image>();
+}
+
+void GameLevel::OnEnabled() { StepRow::Listen(stepList, {this, &GameLevel::NextStep}); }
+
+void GameLevel::OnDisabled() { StepRow::StopListening(stepList, {this, &GameLevel::NextStep}); }

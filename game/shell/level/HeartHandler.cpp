@@ -1,0 +1,112 @@
+#include "game/shell/level/HeartHandler.h"
+
+#include "engine/base/Log.h"
+#include "engine/base/Random.h"
+#include "game/framework/AudioManager.h"
+
+CONTENT_TYPE(HeartHandler);
+
+namespace {
+
+constexpr int kHearts = 5;
+constexpr float kCell = 81;  // what the row is drawn for
+
+// Those of the running level's type, or else the first.
+template <class Item>
+const Item& ItemOfLevelType(const std::vector<Item>& items) {
+  auto found = std::ranges::find(items, LevelManager::Instance().LevelType(), &Item::LevelType);
+  return found == items.end() ? items.at(0) : *found;
+}
+
+}  // namespace
+
+void HeartHandler::Wrong() {
+  if (heartAmount == 0) return;
+  Log::Info("=====call wrong");
+  AudioManager::Instance().PlaySound(ESound::SFX_Wrong_Choice);
+  if (isShow) {
+    --heartAmount;
+    heartImages[heartAmount]->Object().SetActive(false);
+    heartSkeleton[heartAmount]->Object().SetActive(true);
+    heartSkeleton[heartAmount]->Play("heart_break");
+  }
+  if (heartAmount == 0) return LevelManager::Instance().LoseLevel(true);
+  RestartFeedback(false);
+}
+
+void HeartHandler::Correct() {
+  if (std::exchange(isCorrectInStep, true)) return;
+  AudioManager::Instance().PlaySound(ESound::SFX_Correct_Choice);
+  RestartFeedback(true);
+}
+
+void HeartHandler::ShowHeart(bool value) {
+  heartGrid->SetActive(value);
+  if (value) {
+    Init();
+  } else {
+    StopFeedback();
+  }
+  isShow = value;
+}
+
+void HeartHandler::Init() {
+  heartAmount = kHearts;
+  Image heart = GetHeartSprite(0);
+  for (const auto& image : heartImages) {
+    image->Object().SetActive(true);
+    image->SetImage(heart);
+  }
+  for (const auto& breaking : heartSkeleton) breaking->Object().SetActive(false);
+  isCorrectInStep = false;
+  StopFeedback();
+}
+
+Image HeartHandler::GetHeartSprite(int index) {
+  ArrangeHearts(LevelManager::Instance().LevelType() == ::LevelType::Easter ? 110 : kCell);
+  return ItemOfLevelType(_heartEventSprites).HeartSprites.at(index);
+}
+
+Image HeartHandler::GetShowCaseSprite(int index) {
+  return ItemOfLevelType(_showCaseEventSprites).ShowcaseSprites.at(index);
+}
+
+void HeartHandler::ArrangeHearts(float cell) {
+  float x = cell * (1 - _gridLayoutGroup->ChildCount()) / 2;
+  for (SceneObject* heart : _gridLayoutGroup->Children()) {
+    heart->SetLocalPosition({x, 0});
+    heart->SetScale(cell / kCell);
+    x += cell;
+  }
+}
+
+void HeartHandler::OnDisabled() { ShowHeart(false); }
+
+void HeartHandler::RestartFeedback(bool isCorrect) {
+  showcaseRoutine.Stop();
+  showcaseRoutine = StartRoutine(ShowFeedback(isCorrect));
+}
+
+Task HeartHandler::ShowFeedback(bool isCorrect) {
+  HideShowcases();
+  int pick = Random::Range(1, 3);
+  ClipPlayer& showcase = *(isCorrect ? _showcaseSkeletonCorrect : _showcaseSkeletonWrong).at(pick - 1);
+  showcase.Object().SetActive(true);
+  showcase.Play(fmt::format("{}{}", isCorrect ? "correct" : "wrong", pick));
+  heartShowcase->Object().SetActive(true);
+  heartShowcase->Play("Animation");
+  co_await Seconds(1);
+  StopFeedback();
+}
+
+void HeartHandler::StopFeedback() {
+  showcaseRoutine.Stop();
+  heartShowcase->Object().SetActive(false);
+  HideShowcases();
+}
+
+void HeartHandler::HideShowcases() {
+  for (const auto& list : {_showcaseSkeletonCorrect, _showcaseSkeletonWrong}) {
+    for (const auto& showcase : list) showcase->Object().SetActive(false);
+  }
+}

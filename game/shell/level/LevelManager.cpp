@@ -1,0 +1,298 @@
+#include "game/shell/level/LevelManager.h"
+
+#include "game/framework/AudioManager.h"
+#include "game/framework/IListExtension.h"
+#include "game/framework/UIManager.h"
+#include "game/services/AnalyticsManager.h"
+#include "game/services/ZenhalSDK.h"
+#include "game/shell/Define.h"
+#include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/TimeScaleWatcher.h"
+#include "game/shell/level/VibrationManager.h"
+#include "game/shell/progress/LevelConfig.h"
+#include "game/shell/screens/ConfirmSkipCutscenePopupUI.h"
+#include "game/shell/screens/EasterLevelScreenUI.h"
+#include "game/shell/screens/GameplayPopupUI.h"
+#include "game/shell/screens/HomeScreenUI.h"
+#include "game/shell/screens/LosePopups.h"
+#include "game/shell/screens/WinPopupUI.h"
+#include "game/shell/start/GameSceneController.h"
+
+CONTENT_TYPE(LevelManager);
+
+namespace {
+
+UIManager& Views() { return UIManager::Instance(); }
+
+Tovari::SaveData::UserData& Player() { return Tovari::SaveData::UserData::Player(); }
+
+void KeepResult(int levelId, int stars) {
+  if (levelId != Define::Constant::TRIAL_LEVEL_ID) Player().OnWinLevel(levelId, stars);
+}
+
+}  // namespace
+
+LevelConfigSO& LevelManager::Table() {
+  if (!_levelConfigSO) _levelConfigSO = DataManager::Instance().GetConfig<LevelConfigSO>();
+  return *_levelConfigSO;
+}
+
+void LevelManager::SetLevelType(::LevelType levelType) {
+  if (_levelType == levelType) return;
+  OnChangeLevelType.Raise(levelType);
+  _levelType = levelType;
+}
+
+void LevelManager::SetIsUsedHeartOneTime(bool isUsed) {
+  _isUsedHeartOneTime = isUsed;
+  CalculateLevelStars();
+}
+
+void LevelManager::OnFrame() {
+  if (CurLevelState.Value() == ELevelState::Playing) _totalTime += Clock::DeltaTime();
+}
+
+// ---- Start
+
+void LevelManager::PlayLevel(int levelId, Callback<> onLoadSceneCompleted, ::LevelType levelType) {
+  CancelWinDelay();
+  SetLevelType(levelType);
+  if (_curLevelConfig) _cachedLevelId = _curLevelConfig->LevelId;
+  _curLevelConfig = &Table().GetLevelConfig(levelId, _cachedLevelId);
+  _curLevelConfig->LoadFromDevice();
+  CreateWatchHintCheckList();
+  SetIsUsedHeartOneTime(false);
+  _isWon = false;
+  _totalTime = 0;
+  CurLevelState.SetValue(ELevelState::Playing);
+  Views().Show<GameplayPopupUI>();
+  onLoadSceneCompleted();
+  HeartHandler::Instance().ShowHeart(_curLevelConfig->UseHeart);
+  try {
+    _curLevelInstance = GameSceneController::Instance().InstantiateLevel(_curLevelConfig->LevelTemplate);
+  } catch (const std::exception&) {
+    if (_curLevelConfig->IsAssetBundleLevel) AssetBundleLoader::Discard(_curLevelConfig->LevelTemplateName());
+    BackToHomeMenu();
+    throw;
+  }
+  StopLevelBGM();
+  PlayRandomLevelBGM();
+  ZenhalSDK::Instance().StartPlaySession();
+  AnalyticsManager::instance->LogLevelCheckPoint(levelId, "start");
+  AnalyticsManager::instance->LogLevelStart(levelId);
+}
+
+void LevelManager::RestartLevel(Callback<> onRestartLevelCompleted) {
+  if (_curLevelConfig) PlayLevel(_curLevelConfig->LevelId, std::move(onRestartLevelCompleted), _levelType);
+}
+
+void LevelManager::CreateWatchHintCheckList() {
+  _watchHintList.assign(_curLevelConfig->HintIcons.size(), false);
+}
+
+void LevelManager::PlayRandomLevelBGM() {
+  _curBGMPlaying = RandomItem(Define::BGM_GAMEPLAY_ARRAY);
+  AudioManager::Instance().StopMusic(Define::BGM_MAIN);
+  AudioManager::Instance().PlayMusic(_curBGMPlaying, 1);
+}
+
+void LevelManager::StopLevelBGM() { AudioManager::Instance().StopMusic(_curBGMPlaying); }
+
+// ---- End
+
+int LevelManager::CalculateLevelStars() {
+  int stars = _isUsedHeartOneTime ? Define::Constant::MAX_STAR - 1 : Define::Constant::MAX_STAR;
+  OnStarsChangedEvent.Raise(stars);
+  return stars;
+}
+
+void LevelManager::WinLevel(float delayShowWinPopup) {
+  if (!_curLevelConfig) return;
+  _isWon = true;
+  CurLevelState.SetValue(ELevelState::Win);
+  int stars = CalculateLevelStars();
+  KeepResult(_curLevelConfig->LevelId, stars);
+  CancelWinDelay();
+  _winDelay = Run(ShowWin(stars, delayShowWinPopup));
+}
+
+void LevelManager::WinLevelWithoutOutro(float delayShowWinPopup) {
+  Views().Hide<GameplayPopupUI>();
+  WinLevel(delayShowWinPopup);
+}
+
+Task LevelManager::ShowWin(int stars, float delay) {
+  co_await Seconds(delay);
+  ShowWinPopup(stars);
+  ZenhalSDK::Instance().SetLastLevelPlay(_curLevelConfig->LevelId);
+}
+
+void LevelManager::CancelWinDelay() {
+  if (_winDelay.Stop()) Log::Info("Cancelled WinLevel");
+}
+
+void LevelManager::ShowWinPopup(int stars) {
+  Views().Hide<GameplayPopupUI>();
+  Ref<WinPopupUI> popup = Views().Get<WinPopupUI>();
+  popup->SetInfo(stars, static_cast<int>(_totalTime));
+  popup->OnShow();
+  int levelId = _curLevelConfig->LevelId;
+  AnalyticsManager::instance->LogEarnVirtualCurrency(levelId, stars);
+  AnalyticsManager::instance->LogLevelCompleteAnalytics(levelId, ZenhalSDK::Instance().GetSessionPlay());
+}
+
+void LevelManager::SkipLevel() {
+  // After a win it would turn three stars into one.
+  if (!_curLevelConfig || _isWon) return;
+  CurLevelState.SetValue(ELevelState::Win);
+  if (_levelType == ::LevelType::Normal) {
+    KeepResult(_curLevelConfig->LevelId, Define::Constant::SKIP_LEVEL_STAR);
+  }
+  ShowWinPopup(Define::Constant::SKIP_LEVEL_STAR);
+}
+
+void LevelManager::LoseLevel(bool heartLose) {
+  if (!_curLevelConfig || CurLevelState.Value() != ELevelState::Playing || _isWon) return;
+  CurLevelState.SetValue(ELevelState::Lose);
+  if (heartLose && _isUsedHeartOneTime) {
+    Views().Show<WhatAPityPopupUI>();
+    ReplayWithFullHeart();
+  } else if (heartLose && _curLevelConfig->UseHeart) {
+    Views().Show<ContinuePopupUI>();
+  } else {
+    Views().Show<LosePopupUI>();
+  }
+  AnalyticsManager::instance->LogLevelFailAnalytics(_curLevelConfig->LevelId,
+                                                    ZenhalSDK::Instance().GetSessionPlay());
+}
+
+void LevelManager::ReplayWithFullHeart() {
+  CurLevelState.SetValue(ELevelState::Playing);
+  SetIsUsedHeartOneTime(true);
+}
+
+// ---- On from here
+
+void LevelManager::PlayNextLevel() {
+  if (!_curLevelConfig) return;
+  LevelConfig& next = Table().GetLevelConfig(_curLevelConfig->LevelId + 1, -1);
+  if (!next.LoadFromDevice()) {
+    // The player taps it again once it is there.
+    Views().Show<HomeScreenUI>()->PlayUnlockAnimation(next.LevelId);
+    return;
+  }
+  PlayNewLevel(next.LevelId);
+}
+
+void LevelManager::PlayNewLevel(int levelId) {
+  if (!_curLevelConfig) return;
+  ClearLevel();
+  PlayHomeMusic();
+  AfterReal(0.1f, [this, levelId] { PlayLevel(levelId); });
+}
+
+void LevelManager::BackToHomeMenu(Callback<> onBackToHomeMenu) {
+  if (!_curLevelConfig) return;
+  ClearLevel();
+  if (_levelType == ::LevelType::Easter) {
+    Views().Show<EasterLevelScreenUI>();
+  } else {
+    Views().Show<HomeScreenUI>();
+  }
+  onBackToHomeMenu();
+  PlayHomeMusic();
+}
+
+void LevelManager::ClearLevel() {
+  CancelWinDelay();
+  GameSceneController::Instance().DestroyLevel();
+  CurLevelState.SetValue(ELevelState::None);
+  _curLevelConfig = nullptr;
+  _curLevelInstance = nullptr;
+  Views().Hide<GameplayPopupUI>();
+}
+
+void LevelManager::PlayHomeMusic() {
+  HeartHandler::Instance().ShowHeart(false);
+  StopLevelBGM();
+  // It plays on where a level couldn't be loaded, and would else sound twice.
+  AudioManager::Instance().StopMusic(Define::BGM_MAIN);
+  AudioManager::Instance().PlayMusic(Define::BGM_MAIN, 1);
+}
+
+bool LevelManager::IsLastLevel() {
+  return _curLevelConfig && _curLevelConfig->LevelId == Table().Levels().back().LevelId;
+}
+
+bool LevelManager::IsLevelPlayed() {
+  if (!_curLevelConfig) return false;
+  const auto* level = Player().GetLevel(_curLevelConfig->LevelId);
+  return level && level->Star > 0;
+}
+
+bool LevelManager::HasLevel(int levelId) { return Table().Find(levelId) != nullptr; }
+
+void LevelManager::DownloadLevel(int levelId, Callback<float> onProgress,
+                                 Callback<const AssetBundle*> onDone) {
+  LevelConfig& config = Table().GetLevelConfig(levelId, -1);
+  if (!config.IsAssetBundleLevel) return;
+  AssetBundleLoader::LoadBundle(
+      config.BundleLink, config.LevelTemplateName(), std::move(onProgress),
+      {this, [levelId, &config, onDone](const AssetBundle* bundle) {
+         try {
+           if (bundle) config.OnBundleLoaded(bundle);
+           onDone(bundle);
+         } catch (const std::exception& fault) {
+           Log::Error(fmt::format("Error downloading level {}: {}", levelId, fault.what()));
+         }
+       }});
+}
+
+// ---- Cut-scenes
+
+void LevelManager::StartCutscene(bool canSkipCutscene) {
+  SetActiveSkipButton(canSkipCutscene);
+  ActiveButtonInCutscene(false);
+  HeartHandler::Instance().ShowHeart(false);
+}
+
+void LevelManager::EndCutscene() {
+  ActiveButtonInCutscene(true);
+  SetActiveSkipButton(false);
+  HeartHandler::Instance().ShowHeart(_curLevelConfig && _curLevelConfig->UseHeart);
+}
+
+void LevelManager::SetActiveSkipButton(bool isActive) {
+  Views().Get<GameplayPopupUI>()->SetActiveSkipButton(isActive);
+}
+
+void LevelManager::ActiveButtonInCutscene(bool isActive) {
+  Views().Get<GameplayPopupUI>()->SetActiveButtons(isActive);
+}
+
+void LevelManager::SetSkipCutsceneEvent(Callback<> action) {
+  Views().Get<ConfirmSkipCutscenePopupUI>()->SetSkipEvent(std::move(action));
+}
+
+void LevelManager::RemoveSkipCutsceneEvent() { Views().Get<ConfirmSkipCutscenePopupUI>()->RemoveSkipEvent(); }
+
+void LevelManager::SetPauseSoundEvent(Callback<bool> action) {
+  Views().Get<ConfirmSkipCutscenePopupUI>()->SetShowingEvent(std::move(action));
+}
+
+void LevelManager::RemovePauseSoundEvent() {
+  Views().Get<ConfirmSkipCutscenePopupUI>()->RemoveShowingEvent();
+}
+
+// ---- Pause
+
+void LevelManager::HandleShowSettingInGame() {
+  PauseTime();
+  TimeScaleWatcher::ChangeTimeScale(0);
+  VibrationManager::Instance().StopVibrate();
+}
+
+void LevelManager::HandleHideSettingInGame() {
+  ContinueTime();
+  TimeScaleWatcher::ChangeTimeScale(1);
+}

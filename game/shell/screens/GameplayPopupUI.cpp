@@ -1,0 +1,74 @@
+#include "game/shell/screens/GameplayPopupUI.h"
+
+#include "engine/motion/Tween.h"
+#include "game/framework/UIManager.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/screens/ConfirmPopupUI.h"
+#include "game/shell/screens/ConfirmSkipCutscenePopupUI.h"
+#include "game/shell/screens/HintPopupUI.h"
+#include "game/shell/screens/SettingPopupUI.h"
+#include "game/shell/screens/SkipPopupUI.h"
+
+CONTENT_TYPE(GameplayPopupUI);
+
+void GameplayPopupUI::OnEnabled() {
+  _buttons.Wire(this, {{_homeBTN, &GameplayPopupUI::OnHomeButtonClicked},
+                       {_skipBTN, &GameplayPopupUI::OnSkipButtonClicked},
+                       {_hintBTN, &GameplayPopupUI::OnHintButtonClicked},
+                       {_skipCutsceneBTN, &GameplayPopupUI::OnSkipCutsceneButtonClicked},
+                       {_hideUIBTN, &GameplayPopupUI::OnHideUI}});
+}
+
+void GameplayPopupUI::OnShow() {
+  UIBase::OnShow();
+  _skipAdsIMG->Object().SetActive(!LevelManager::Instance().IsLevelPlayed());
+  _hintBTN->Object().SetScale(1);
+  SetActiveButtons(true);
+  _skipBTN->SetInteractable(!LevelManager::Instance().IsLastLevel());
+}
+
+void GameplayPopupUI::OnHide() {
+  UIBase::OnHide();
+  KillTweens(*_hintBTN);
+  SetActiveSkipButton(false);
+}
+
+void GameplayPopupUI::SetActiveButtons(bool isActive) {
+  _skipBTN->Object().SetActive(isActive);
+  _hintBTN->Object().SetActive(isActive);
+  _topLeftPanel->SetActive(isActive);
+  _homeBTN->Object().SetActive(isActive);
+}
+
+void GameplayPopupUI::SetActiveSkipButton(bool isActive) { _skipCutsceneBTN->Object().SetActive(isActive); }
+
+void GameplayPopupUI::OnHomeButtonClicked() {
+  ViewButtons::Tap();
+  UIManager().Show<SettingPopupUI>()->ShowWithPauseUI();
+}
+
+void GameplayPopupUI::OnSkipButtonClicked() {
+  ViewButtons::Tap();
+  LevelManager& levels = LevelManager::Instance();
+  if (levels.IsLevelPlayed()) {
+    UIManager().Show<ConfirmPopupUI>()->SetShowPopup("WARNING", "Do you want to skip this level?",
+                                                     {&levels, &LevelManager::SkipLevel}, PopupType::Skip);
+  } else {
+    UIManager().Show<SkipPopupUI>();
+  }
+}
+
+void GameplayPopupUI::OnHintButtonClicked() {
+  ViewButtons::Tap();
+  UIManager().Show<HintPopupUI>();
+}
+
+void GameplayPopupUI::OnSkipCutsceneButtonClicked() {
+  ViewButtons::Tap();
+  UIManager().Get<ConfirmSkipCutscenePopupUI>()->OnSkip();
+}
+
+void GameplayPopupUI::OnHideUI() {
+  CanvasGroup().SetAlpha(_isShowUI ? 1 : 0);
+  _isShowUI = !_isShowUI;
+}

@@ -1,0 +1,37 @@
+#include "game/shell/screens/SkipPopupUI.h"
+
+#include "game/framework/UIManager.h"
+#include "game/services/AdsManager.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/screens/SettingPopupUI.h"
+
+CONTENT_TYPE(SkipPopupUI);
+
+void SkipPopupUI::OnWake() {
+  _btnSkip->OnClick.Add(this, &SkipPopupUI::OnClickedSkip);
+  _btnClose->OnClick.Add(this, &SkipPopupUI::OnClickedClose);
+}
+
+void SkipPopupUI::OnShow() {
+  UIBase::OnShow();
+  LevelManager::Instance().PauseTime();
+  AdsManager::instance->ShowMRECsBottom();
+}
+
+void SkipPopupUI::OnClickedSkip() {
+  ViewButtons::Tap();
+  AdsManager::instance->ShowRewardVideo({this,
+                                         [this] {
+                                           LevelManager::Instance().SkipLevel();
+                                           UIManager().Hide<SettingPopupUI>();
+                                           OnHide();
+                                         }},
+                                        "skip_level");
+}
+
+void SkipPopupUI::OnClickedClose() {
+  ViewButtons::Tap();
+  OnHide();
+  LevelManager::Instance().ContinueTime();
+  AdsManager::instance->HideMRECs();
+}

@@ -1,0 +1,19 @@
+#pragma once
+#include "game/framework/UIBase.h"
+#include "game/shell/screens/ViewButtons.h"
+
+// Offers to skip a level that was never won, for a video.
+class SkipPopupUI : public UIBase {
+ public:
+  void OnWake() override;
+  void OnShow() override;
+
+ private:
+  void OnClickedSkip();
+  void OnClickedClose();
+
+  Ref<Button> _btnSkip;
+  Ref<Button> _btnClose;
+
+  BOOST_DESCRIBE_CLASS(SkipPopupUI, (UIBase), (), (), (_btnSkip, _btnClose))
+};

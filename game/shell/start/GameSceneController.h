@@ -1,0 +1,17 @@
+#pragma once
+#include "game/framework/MonoSingleton.h"
+#include "game/shell/progress/LevelConfig.h"
+
+// Holds the running level in its scene.
+class GameSceneController : public MonoSingleton<GameSceneController> {
+ public:
+  // Replaces the level. When this returns, the first step has started.
+  GameLevel& InstantiateLevel(const ::LevelTemplate& levelTemplate);
+  void DestroyLevel();
+
+ private:
+  Ref<SceneObject> _levelParent;
+
+  BOOST_DESCRIBE_CLASS(GameSceneController, (MonoSingleton<GameSceneController>), (DestroyLevel), (),
+                       (_levelParent))
+};
