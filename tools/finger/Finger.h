@@ -19,7 +19,8 @@ class Finger : public Component {
   const Gesture* Current() const { return _gesture; }
   // Where the present gesture begins and leads, in the world.
   std::vector<Vec3> Way() const;
-  // Called whenever the finger is about to press for a gesture: the moment for a picture.
+  // Called whenever the finger is about to press for a gesture: the moment for a picture. Not for a wrong
+  // pick.
   std::function<void(const Gesture&)> onGesture;
 
  private:

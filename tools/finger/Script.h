@@ -16,6 +16,7 @@ struct Gesture {
   double seconds = -1;              // hold, shake, wait
   std::string text;                 // read … "text"
   bool again = false;               // until the step is over
+  bool wrong = false;               // a mistake made on purpose: it costs a heart, and no picture shows it
 };
 
 struct ScriptMistake : std::runtime_error {
