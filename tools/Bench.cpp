@@ -27,6 +27,7 @@ double MillisecondsOf(F work) {
 // Up to the last pixel: drawing goes on by itself otherwise.
 void DrawnFrame() {
   World::Frame();
+  Window::Draw();
   if (Window::IsOpen()) glFinish();
 }
 

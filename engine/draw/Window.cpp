@@ -30,6 +30,7 @@ struct Opened {
   SDL_Window* window = nullptr;
   SDL_GLContext context = nullptr;
   std::unique_ptr<Renderer> renderer;
+  bool isOffscreen = false;
   bool quits = false;
   bool isPaused = false;
   bool isHeld = false;  // the left button
@@ -49,9 +50,8 @@ Vec2 Pixels() {
   return {static_cast<float>(width), static_cast<float>(height)};
 }
 
-void Draw() {
-  // A minimised window has no pixels.
-  if (opened && Pixels().x > 0 && Pixels().y > 0) opened->renderer->Draw(Pixels());
+void DrawForScreen() {
+  if (opened && !opened->isOffscreen) Draw();
 }
 
 // Once for the whole run: the driver stays loaded, so that another window opens at once.
@@ -162,6 +162,7 @@ bool Open(const Options& options) {
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody reads a wish to quit here: Ctrl+C ends the run
   }
   opened = std::make_unique<Opened>();
+  opened->isOffscreen = options.offscreen;
   if (!StartVideo()) return Fail("this machine has no way to draw");
   // The library would rather draw where nobody sees it than fail.
   if (!options.offscreen && !Device::HasScreen()) {
@@ -183,7 +184,7 @@ bool Open(const Options& options) {
     opened.reset();
     return false;
   }
-  static const bool draws = (World::During(World::Phase::Draw, &Draw), true);
+  static const bool draws = (World::During(World::Phase::Draw, &DrawForScreen), true);
   static_cast<void>(draws);
   return true;
 }
@@ -212,6 +213,11 @@ void Quit() {
 }
 
 void Close() { opened.reset(); }
+
+void Draw() {
+  // A minimised window has no pixels.
+  if (opened && Pixels().x > 0 && Pixels().y > 0) opened->renderer->Draw(Pixels());
+}
 
 bool SavePicture(const std::filesystem::path& file) {
   if (!opened) return false;

@@ -10,7 +10,8 @@ namespace Window {
 struct Options {
   std::string title;
   Vec2 size{540, 960};
-  bool offscreen = false;  // draws into memory: for pictures of frames on a machine without a screen
+  // Draws into memory, and only when asked to: for pictures of frames on a machine without a screen.
+  bool offscreen = false;
 };
 
 // False, with the reason in the log, where the machine has no way to draw.
@@ -21,7 +22,9 @@ void Loop();
 void Quit();
 void Close();
 
-// Draws the world as it stands and keeps the picture as PNG.
+// Draws the world as it stands. A window on the screen does so in every frame by itself.
+void Draw();
+// The same, and keeps the picture as PNG.
 bool SavePicture(const std::filesystem::path& file);
 
 }  // namespace Window
