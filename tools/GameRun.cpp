@@ -1,11 +1,8 @@
 #include "tools/GameRun.h"
 
-#include <poll.h>
-#include <sys/wait.h>
 #include <unistd.h>
 
 #include <cstdio>
-#include <thread>
 
 #include <nlohmann/json.hpp>
 
@@ -19,6 +16,7 @@
 #include "game/shell/level/LevelManager.h"
 #include "game/shell/screens/WinPopupUI.h"
 #include "game/shell/start/MainManager.h"
+#include "tools/Apart.h"
 
 namespace {
 
@@ -100,81 +98,16 @@ std::vector<std::string> ChosenLevels(const std::vector<std::string>& words) {
   return levels;
 }
 
-namespace {
-
-// The end of what was written, which tells of the crash.
-std::string TextOf(std::FILE* log) {
-  constexpr long kMost = 12000;
-  std::fseek(log, 0, SEEK_END);
-  long size = std::ftell(log);
-  std::string text(static_cast<std::size_t>(std::min(size, kMost)), ' ');
-  std::fseek(log, size - static_cast<long>(text.size()), SEEK_SET);
-  text.resize(std::fread(text.data(), 1, text.size(), log));
-  return text;
-}
-
-}  // namespace
-
 int RunForEach(const std::vector<std::string>& levels, std::string (*job)(const std::string& level)) {
-  struct Child {
-    std::string level;
-    pid_t process;
-    int pipe;
-    std::string told;
-    std::FILE* log;  // what it writes, shown only if it dies
-  };
-  std::vector<Child> running;
-  std::size_t next = 0;
-  int passed = 0;
   int failed = 0;
-  std::size_t atOnce = std::max(1u, std::thread::hardware_concurrency());
-  while (next < levels.size() || !running.empty()) {
-    while (next < levels.size() && running.size() < atOnce) {
-      int ends[2];
-      std::FILE* log = std::tmpfile();
-      if (!log || pipe(ends) != 0) throw std::runtime_error("no pipe");
-      std::fflush(stdout);
-      pid_t process = fork();
-      if (process == 0) {
-        close(ends[0]);
-        dup2(fileno(log), STDOUT_FILENO);
-        dup2(fileno(log), STDERR_FILENO);
-        std::string trouble;
-        try {
-          trouble = job(levels[next]);
-        } catch (const std::exception& fault) {
-          trouble = fault.what();
-        }
-        if (write(ends[1], trouble.data(), trouble.size()) < 0) _exit(3);
-        _exit(trouble.empty() ? 0 : 1);
-      }
-      close(ends[1]);
-      running.push_back({levels[next++], process, ends[0], {}, log});
-    }
-    std::vector<pollfd> waiting;
-    for (const Child& child : running) waiting.push_back({child.pipe, POLLIN, 0});
-    poll(waiting.data(), waiting.size(), -1);
-    for (std::size_t i = running.size(); i-- > 0;) {
-      if (!waiting[i].revents) continue;
-      Child& child = running[i];
-      char text[4096];
-      if (ssize_t count = read(child.pipe, text, sizeof text); count > 0) {
-        child.told.append(text, static_cast<std::size_t>(count));
-        continue;
-      }
-      close(child.pipe);
-      int status = 0;
-      waitpid(child.process, &status, 0);
-      bool good = WIFEXITED(status) && WEXITSTATUS(status) == 0;
-      if (!good && child.told.empty()) child.told = "it crashed:\n" + TextOf(child.log);
-      std::fclose(child.log);
-      std::printf("%s %s%s%s\n", good ? "ok    " : "FAILED", child.level.c_str(), good ? "" : ": ",
-                  child.told.c_str());
-      std::fflush(stdout);
-      ++(good ? passed : failed);
-      running.erase(running.begin() + static_cast<std::ptrdiff_t>(i));
-    }
-  }
-  std::printf("%d passed, %d failed\n", passed, failed);
+  RunApart(
+      levels.size(), [&](std::size_t i) { return job(levels[i]); },
+      [&](std::size_t i, const JobResult& result) {
+        std::printf("%s %s%s%s\n", result.isGood ? "ok    " : "FAILED", levels[i].c_str(),
+                    result.isGood ? "" : ": ", result.told.c_str());
+        std::fflush(stdout);
+        failed += !result.isGood;
+      });
+  std::printf("%d passed, %d failed\n", static_cast<int>(levels.size()) - failed, failed);
   return failed > 0;
 }
