@@ -9,6 +9,7 @@
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/draw/ImageSource.h"
+#include "engine/draw/Paint.h"
 #include "engine/draw/SvgText.h"
 #include "engine/scene/Content.h"
 
@@ -93,6 +94,7 @@ std::optional<Vec2> SizeOfPhotograph(std::string_view name) {
 void Image::Source::FreeSurface::operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
 
 std::string Image::Source::Svg() const {
+  if (_plain) return Paint::Applied(name.substr(name.find('?')), _plain->Svg());
   if (!_brought.empty()) return SvgText::Framed(_brought, _box);
   if (name.ends_with(".svg")) return Files::Read(Files::Asset(name)).value_or("");
   return SvgText::Framed(Icons().Text(_start, _length), _box);
@@ -124,6 +126,7 @@ Image::Source::Surface Image::Source::Draw(int width) const {
 }
 
 const AlphaGrid& Image::Source::Alpha() const {
+  if (_plain) return _plain->Alpha();
   if (_alpha) return *_alpha;
   _alpha = AlphaGrid{1, 1, {255}};
   int width = std::max(1, static_cast<int>(std::lround(aspect > 1 ? kGridCells / aspect : kGridCells)));
@@ -170,14 +173,22 @@ void Image::Source::Take(std::string_view svg) {
 Image::Source& Image::Source::Find(std::string_view name) {
   Source& source = Named(name);
   if (std::exchange(source._lookedUp, true)) return source;
-  if (IsPhotograph(name)) {
+  if (std::size_t mark = name.find('?'); mark != name.npos) {
+    const Source& plain = Find(name.substr(0, mark));
+    source._plain = &plain;
+    source.exists = source.hasCoats = plain.hasCoats;
+    source.aspect = plain.aspect;
+    source.mostPixels = plain.mostPixels;
+  } else if (IsPhotograph(name)) {
     if (auto size = SizeOfPhotograph(name)) {
       source.exists = true;
       source.aspect = size->y / size->x;
       source.mostPixels = size->x;
     }
   } else if (name.ends_with(".svg")) {
-    source.Take(Files::Read(Files::Asset(name)).value_or(""));
+    std::string svg = Files::Read(Files::Asset(name)).value_or("");
+    source.Take(svg);
+    source.hasCoats = source.exists && SvgText::HasCoats(svg);
   } else if (auto icon = Icons().entries.find(source.name); icon != Icons().entries.end()) {
     source._box = icon->second.box;
     source._start = icon->second.start;
@@ -192,6 +203,10 @@ Image::Image(std::string_view name) : _source(name.empty() ? nullptr : &Source::
 
 Image Image::Near(std::string_view folder, std::string_view name) {
   if (!IsPlain(name)) return {};
+  if (std::size_t mark = name.find('?'); mark != name.npos) {
+    std::string_view coats = name.substr(mark + 1);
+    return Paint::AreCoats(coats) ? Paint::With(coats, Near(folder, name.substr(0, mark))) : Image();
+  }
   for (std::string_view place : {folder, std::string_view("game")}) {
     if (Image art(ArtPath(place, name)); art.Exists()) return art;
   }
@@ -244,6 +259,6 @@ void FieldTraits<Image>::Read(Image& image, const Json& json, ContentReader& rea
   if (json.is_null()) return;
   std::string name;
   ReadField(name, json, reader);
-  image = Image::Near(reader.Folder(), name);
+  image = Paint::On(reader.Here(), Image::Near(reader.Folder(), name));
   if (!name.empty() && !image.Exists()) FailField("there is no picture \"" + name + "\"", reader);
 }

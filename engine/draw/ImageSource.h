@@ -22,7 +22,11 @@ struct Image::Source {
   static constexpr float kNoLimit = 1e9f;
   float mostPixels = kNoLimit;  // across: more would not make it any clearer
   unsigned version = 0;         // grows when another text takes the place of the picture's
+  bool hasCoats = false;        // may take a level's colours (Paint.h)
 
+  // The same picture as it was drawn, without paint.
+  const Source& Plain() const { return _plain ? *_plain : *this; }
+  std::string Svg() const;
   // Its pixels at this width: red first, not premultiplied. Null where that fails.
   Surface Draw(int width) const;
   const AlphaGrid& Alpha() const;
@@ -30,11 +34,11 @@ struct Image::Source {
  private:
   friend class Image;
   static Source& Named(std::string_view name);
-  std::string Svg() const;
   Surface DrawPhotograph(int width) const;
   // What the text tells of its size.
   void Take(std::string_view svg);
 
+  const Source* _plain = nullptr;
   bool _lookedUp = false;
   mutable bool _isBroken = false;  // said once
   std::string _brought;            // what stands in the SVG, where a template brought it

@@ -1,9 +1,11 @@
 #include "engine/draw/Background.h"
 
+#include <fmt/format.h>
 #include <nlohmann/json.hpp>
 
 #include "engine/draw/Canvas.h"
 #include "engine/draw/Effect.h"
+#include "engine/draw/Paint.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Shapes.h"
 #include "engine/scene/Content.h"
@@ -51,6 +53,18 @@ void MakePanel(SceneObject& object, const Json& json, ContentReader& reader) {
   look.radius = UsualLength(object, look.radius);
   json.is_object() ? ReadValue(look, json, reader) : ReadValue(look.color, json, reader);
   object.GetOrAdd<Picture>().SetImage(Image::Panel(look));
+}
+
+// A colour for the body, or colours by their coats.
+void MakePaint(SceneObject& object, const Json& json, ContentReader& reader) {
+  const Json colors = json.is_object() ? json : Json{{"body", json}};
+  std::vector<std::string> coats;
+  for (const auto& [coat, color] : colors.items()) {
+    coats.push_back(coat + "=" + (color.is_string() ? color.get<std::string>() : ""));
+    if (!Paint::AreCoats(coats.back()))
+      reader.Fail("wants colours like \"#58b7a5\" for body, trim, food, fur or clothes");
+  }
+  object.GetOrAdd<Paint>().SetCoats(fmt::format("{}", fmt::join(coats, "&")));
 }
 
 void MakeSize(Picture& picture, const Json& node, ContentReader& reader) {
@@ -196,6 +210,7 @@ bool HasAny(const Json& node, std::initializer_list<const char*> keys) {
 }
 
 void MakeLooks(SceneObject& object, const Json& node, ContentReader& reader) {
+  With("paint", node, reader, [&](const Json& json) { MakePaint(object, json, reader); });
   With("canvas", node, reader, [&](const Json& json) { MakeCanvas(object, json, reader); });
   if (HasAny(node, {"group"})) object.GetOrAdd<DrawGroup>();
   With("mask", node, reader, [&](const Json& json) {
@@ -214,13 +229,14 @@ void MakeLooks(SceneObject& object, const Json& node, ContentReader& reader) {
 
 const Content::Keys keys({"picture",    "panel", "width", "height", "size",  "pivot",    "flip",   "tint",
                           "alpha",      "fill",  "tile",  "mask",   "order", "group",    "shadow", "canvas",
-                          "background", "zone",  "line",  "effect", "text",  "textSize", "align"},
+                          "background", "zone",  "line",  "effect", "text",  "textSize", "align",  "paint"},
                          &MakeLooks);
 
 // The pictures that a downloaded level brings along, by their names.
 void BringArt(const Json& art, const std::string& folder) {
   for (const auto& [name, svg] : art.items()) {
-    if (!art.is_object() || !svg.is_string()) throw Content::Mistake("wants SVG texts by the pictures' names");
+    if (!art.is_object() || !svg.is_string())
+      throw Content::Mistake("wants SVG texts by the pictures' names");
     Image::Bring(folder, name, svg.get<std::string>());
   }
 }

@@ -12,14 +12,18 @@ std::string_view FirstTag(std::string_view svg) {
   return svg.substr(0, svg.find('>'));
 }
 
+std::string_view AttributeText(std::string_view svg, std::string_view name) {
+  std::string_view tag = FirstTag(svg);
+  std::size_t at = tag.find(fmt::format(" {}=\"", name));
+  if (at == tag.npos) return {};
+  tag.remove_prefix(at + name.size() + 3);
+  return tag.substr(0, tag.find('"'));
+}
+
 // The numbers of one of its attributes: viewBox="0 0 32 24".
 std::vector<float> Attribute(std::string_view svg, std::string_view name) {
   std::vector<float> numbers;
-  std::string_view tag = FirstTag(svg);
-  std::size_t at = tag.find(fmt::format(" {}=\"", name));
-  if (at == tag.npos) return numbers;
-  tag.remove_prefix(at + name.size() + 3);
-  tag = tag.substr(0, tag.find('"'));
+  std::string_view tag = AttributeText(svg, name);
   while (!tag.empty()) {
     float number = 0;
     auto [end, error] = std::from_chars(tag.data(), tag.data() + tag.size(), number);
@@ -57,6 +61,12 @@ std::optional<float> MostPixelsOf(std::string_view svg) {
   std::vector<float> pixels = Attribute(svg, "data-pixels");
   return pixels.size() == 1 && pixels[0] >= 1 ? std::optional(pixels[0]) : std::nullopt;
 }
+
+std::string_view CoatOf(std::string_view svg, std::string_view coat) {
+  return AttributeText(svg, fmt::format("data-{}", coat));
+}
+
+bool HasCoats(std::string_view svg) { return FirstTag(svg).find("=\"#") != svg.npos; }
 
 std::string BodyOf(std::string_view svg) {
   std::size_t start = svg.find('>', std::min(svg.find("<svg"), svg.size()));

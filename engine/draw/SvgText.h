@@ -12,6 +12,9 @@ namespace SvgText {
 std::optional<Bounds> BoxOf(std::string_view svg);
 // Soft things need few pixels however large they are shown: <svg data-pixels="128" …>.
 std::optional<float> MostPixelsOf(std::string_view svg);
+// The colours that belong to a coat of paint: <svg data-body="#e8574f #bf3b3d" …>. Empty where it has none.
+std::string_view CoatOf(std::string_view svg, std::string_view coat);
+bool HasCoats(std::string_view svg);
 
 // What stands inside its first tag, and the other way round.
 std::string BodyOf(std::string_view svg);
