@@ -197,7 +197,11 @@ Task Finger::AwaitReady(const std::string& name) {
       if (Distance(_thing->Position(), place) > 0.001f) restSince = Clock::RealTime();
       place = _thing->Position();
       bool rests = Clock::RealTime() - restSince > 0.1 || Clock::RealTime() - begin > 2;
-      if (_thing->IsShown() && rests && PressPoint(*_thing)) co_return;
+      if (_thing->IsShown() && rests && PressPoint(*_thing)) {
+        if (!hesitates || !hesitates()) co_return;
+        co_await NextFrame();
+        continue;
+      }
     }
     if (Clock::RealTime() - begin > kPatience) {
       if (!_thing) Fail("there is no " + name);

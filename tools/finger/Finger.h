@@ -22,6 +22,8 @@ class Finger : public Component {
   // Called whenever the finger is about to press for a gesture: the moment for a picture. Not for a wrong
   // pick.
   std::function<void(const Gesture&)> onGesture;
+  // Asked in each frame in which it could press: for as long as this says yes, it waits.
+  std::function<bool()> hesitates;
 
  private:
   struct Grip;
