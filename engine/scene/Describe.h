@@ -54,6 +54,8 @@ struct FieldType {
   void (*resize)(void* list, std::size_t count) = nullptr;  // makes all of them anew
   // … of records …
   ContentTypeGetter record = nullptr;
+  // … of enumerations …
+  const char* (*nameOf)(const void* value) = nullptr;
   // … and of events.
   std::span<const ArgumentType> passes{};
   void (*bind)(void* event, std::shared_ptr<const BoundCall> call) = nullptr;

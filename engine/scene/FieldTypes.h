@@ -101,6 +101,12 @@ struct FieldTraits<E, std::enable_if_t<std::is_enum_v<E>>> : PlainTraits<E> {
     for (const auto& [one, name] : EnumNames<E>::All()) names.emplace_back(name);
     FailEnum(text, typeid(E), names, reader);
   }
+  static constexpr FieldType type{
+      .read = [](const FieldType&, void* value, const Json& json,
+                 ContentReader& reader) { Read(*static_cast<E*>(value), json, reader); },
+      .copy = [](const FieldType&, void* to, const void* from,
+                 ContentCopier&) { *static_cast<E*>(to) = *static_cast<const E*>(from); },
+      .nameOf = [](const void* value) { return NameOf(*static_cast<const E*>(value)); }};
 };
 
 // ---- References

@@ -35,5 +35,5 @@ class BaseStep : public Step {
 
   BOOST_DESCRIBE_CLASS(BaseStep, (Step), (OnStartStep, OnStepEnding, AddCounting, SetMaxCounting), (),
                        (_autoDisableWhenStepEnd, _autoEnableWhenStepStart, _useCountingCondition,
-                        _delayToNextStep, _maxCounting))
+                        _delayToNextStep, _maxCounting, currentCounting))
 };
