@@ -236,7 +236,13 @@ Vec3 Acceleration() {
   return books.acceleration + Vec3(Clock::Frame() / 6 % 2 == 0 ? 3.0f : -3.0f, 0);
 }
 
-void Feed(Vec2 position, bool held) { AllBooks().fed.push_back({position, held}); }
+void Feed(Vec2 position, bool held) {
+  // Half a fingertip: so that enough of what is dropped at the edge stays in reach.
+  constexpr float kRim = 24;
+  Vec2 most = Screen::Size() - Vec2(kRim, kRim);
+  AllBooks().fed.push_back(
+      {{std::clamp(position.x, kRim, most.x), std::clamp(position.y, kRim, most.y)}, held});
+}
 void FeedAcceleration(Vec3 acceleration) { AllBooks().acceleration = acceleration; }
 void FeedShake(bool key, bool rightButton) {
   AllBooks().shakeKey = key;

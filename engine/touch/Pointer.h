@@ -35,7 +35,8 @@ void DropClick();
 Vec3 Acceleration();
 
 // What the window and the plays feed: where the finger is from now on, and whether it presses. A press and a
-// release between two frames reach the game in two frames.
+// release between two frames reach the game in two frames. The finger never leaves the screen: it stops just
+// inside the edge.
 void Feed(Vec2 position, bool held);
 void FeedAcceleration(Vec3 acceleration);
 void FeedShake(bool key, bool rightButton);
