@@ -7,7 +7,6 @@ CONTENT_TYPE(Camera);
 namespace Screen {
 namespace {
 
-constexpr Vec2 kUsual{1080, 1920};
 Vec2 size = kUsual;
 
 }  // namespace
@@ -18,6 +17,13 @@ float Aspect() { return size.y / size.x; }
 void SetSize(Vec2 pixels) {
   if (pixels.x <= 0 || pixels.y <= 0) return;
   size = pixels / std::min(pixels.x / kUsual.x, pixels.y / kUsual.y);
+}
+
+Bounds Within(Vec2 window) {
+  Vec2 shown(std::min(window.x, std::round(window.y * kMost.x / kUsual.y)),
+             std::min(window.y, std::round(window.x * kMost.y / kUsual.x)));
+  Vec2 corner(std::floor((window.x - shown.x) / 2), std::floor((window.y - shown.y) / 2));
+  return {corner, corner + shown};
 }
 
 }  // namespace Screen
@@ -44,31 +50,31 @@ Camera& Camera::Level() {
 Camera& Camera::Ui() {
   static Ref<Camera> ui;
   Camera& camera = KeptCamera(ui, "UiCamera");
-  camera._fits = true;
+  camera._size = Screen::kUsual.y / 2;  // a unit is a pixel
   return camera;
 }
 
 Vec3 Camera::ToWorld(Vec2 pixel) const {
-  Vec2 fromMiddle = (pixel - Screen::Size() / 2) * (2 * Size() / Screen::Size().y);
+  Vec2 fromMiddle = (pixel - Screen::Size() / 2) * UnitsPerPixel();
   return Position().XY() + Turned(fromMiddle, Object().Angle());
 }
 
 Vec2 Camera::ToScreen(Vec3 worldPoint) const {
   Vec2 fromMiddle = Turned(worldPoint.XY() - Position().XY(), -Object().Angle());
-  return fromMiddle * (Screen::Size().y / (2 * Size())) + Screen::Size() / 2;
+  return fromMiddle / UnitsPerPixel() + Screen::Size() / 2;
 }
 
 Vec3 Camera::ViewToWorld(Vec2 share) const {
-  return ToWorld({share.x * Screen::Size().x, share.y * Screen::Size().y});
+  auto pixel = [](float part, float frame, float screen) {
+    return part < 0 || part > 1 ? part * screen : (screen - frame) / 2 + part * frame;
+  };
+  return ToWorld({pixel(share.x, Screen::kUsual.x, Screen::Size().x),
+                  pixel(share.y, Screen::kUsual.y, Screen::Size().y)});
 }
 
-Bounds Camera::Visible() const {
-  Bounds visible;
-  for (Vec2 corner : {Vec2(0, 0), Vec2(1, 0), Vec2(0, 1), Vec2(1, 1)}) {
-    Vec2 point = ViewToWorld(corner).XY();
-    if (corner == Vec2()) visible = {point, point};
-    visible.min = {std::min(visible.min.x, point.x), std::min(visible.min.y, point.y)};
-    visible.max = {std::max(visible.max.x, point.x), std::max(visible.max.y, point.y)};
-  }
-  return visible;
+Bounds Camera::Showing(Vec2 pixels) const {
+  Vec2 right = Turned({pixels.x, 0}, Object().Angle());
+  Vec2 up = Turned({0, pixels.y}, Object().Angle());
+  Vec2 upright(std::abs(right.x) + std::abs(up.x), std::abs(right.y) + std::abs(up.y));
+  return Bounds::Around(Position().XY(), upright * UnitsPerPixel());
 }

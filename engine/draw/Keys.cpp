@@ -40,7 +40,7 @@ void MakeBackground(SceneObject& object, const Json& json, ContentReader& reader
   if (!Background::Exists(name)) reader.Fail("there is no background \"" + name + "\"");
   auto& background = object.GetOrAdd<Background>();
   background.SetPlace(name);
-  float cameraSize = 10;
+  float cameraSize = 0;
   With("camera", reader.Facts(), reader, [&](const Json& size) { ReadValue(cameraSize, size, reader); });
   background.SetCameraSize(cameraSize);
 }

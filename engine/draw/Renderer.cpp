@@ -10,6 +10,7 @@
 namespace {
 
 constexpr Color kBehindAll = Color::Hex(0xfff1de);
+constexpr Color kBars = Color::Hex(0x3a2a24);
 
 // What a canvas with an order of its own has left still fades it.
 float AlphaAround(const SceneObject& object) {
@@ -39,6 +40,21 @@ void Renderer::Draw(Vec2 pixels) {
   DrawRoot(ECanvas::Level, Camera::Level());
   DrawRoot(ECanvas::Interface, Camera::Ui());
   _painter.Flush();
+  DrawBars();
+}
+
+void Renderer::DrawBars() const {
+  Bounds screen = Screen::Within(_pixels);
+  glEnable(GL_SCISSOR_TEST);
+  glClearColor(kBars.r, kBars.g, kBars.b, 1);
+  for (Bounds bar : {Bounds{{}, {screen.min.x, _pixels.y}}, Bounds{{screen.max.x, 0}, _pixels},
+                     Bounds{{}, {_pixels.x, screen.min.y}}, Bounds{{0, screen.max.y}, _pixels}}) {
+    if (bar.IsEmpty()) continue;
+    glScissor(static_cast<GLint>(bar.min.x), static_cast<GLint>(bar.min.y),
+              static_cast<GLsizei>(bar.Size().x), static_cast<GLsizei>(bar.Size().y));
+    glClear(GL_COLOR_BUFFER_BIT);
+  }
+  glDisable(GL_SCISSOR_TEST);
 }
 
 void Renderer::DrawRoot(ECanvas kind, const Camera& camera) {
@@ -47,7 +63,8 @@ void Renderer::DrawRoot(ECanvas kind, const Camera& camera) {
 }
 
 void Renderer::Look(const Camera& camera) {
-  _painter.SetCamera(camera.Position().XY(), camera.Object().Angle(), camera.Size());
+  float withBars = _pixels.y / Screen::Within(_pixels).Size().y;
+  _painter.SetCamera(camera.Position().XY(), camera.Object().Angle(), camera.HalfHeight() * withBars);
 }
 
 void Renderer::DrawParts(const DrawTree::Node& group, EMasking masking) {

@@ -26,6 +26,7 @@ class Renderer {
   };
 
   void DrawRoot(ECanvas kind, const Camera& camera);
+  void DrawBars() const;
   void Look(const Camera& camera);
   void DrawParts(const DrawTree::Node& group, EMasking masking);
   void DrawGroup(const DrawTree::Node& group, EMasking masking);

@@ -50,6 +50,8 @@ Vec2 Pixels() {
   return {static_cast<float>(width), static_cast<float>(height)};
 }
 
+void FitScreen() { Screen::SetSize(Screen::Within(Pixels()).Size()); }
+
 void DrawForScreen() {
   if (opened && !opened->isOffscreen) Draw();
 }
@@ -74,13 +76,23 @@ bool Fail(const char* what) {
 
 // ---- What the player does
 
-void FeedFinger(int x, int y) {
+// A point of the window as the screen counts it. In the bars and beyond, it lies off the screen.
+Vec2 OnScreen(int x, int y) {
   int width = 0;
   int height = 0;
   SDL_GetWindowSize(opened->window, &width, &height);
-  Vec2 share((static_cast<float>(x) + 0.5f) / static_cast<float>(width),
-             1 - (static_cast<float>(y) + 0.5f) / static_cast<float>(height));
-  Pointer::Feed({share.x * Screen::Size().x, share.y * Screen::Size().y}, opened->isHeld);
+  Vec2 window = Pixels();
+  Vec2 pixel((static_cast<float>(x) + 0.5f) / static_cast<float>(width) * window.x,
+             (1 - (static_cast<float>(y) + 0.5f) / static_cast<float>(height)) * window.y);
+  Bounds screen = Screen::Within(window);
+  return (pixel - screen.min) * (Screen::Size().y / std::max(screen.Size().y, 1.0f));
+}
+
+void AnswerButton(const SDL_MouseButtonEvent& event) {
+  if (event.button != SDL_BUTTON_LEFT) return;
+  Vec2 point = OnScreen(event.x, event.y);
+  opened->isHeld = event.type == SDL_MOUSEBUTTONDOWN && Bounds{{}, Screen::Size()}.Contains(point);
+  Pointer::Feed(point, opened->isHeld);
 }
 
 // Nobody tells of a button that is let go elsewhere.
@@ -97,7 +109,7 @@ void Pause(bool paused) {
 void AnswerWindow(const SDL_WindowEvent& event) {
   switch (event.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
-      return Screen::SetSize(Pixels());
+      return FitScreen();
     case SDL_WINDOWEVENT_FOCUS_GAINED:
       return World::AppFocus(true);
     case SDL_WINDOWEVENT_FOCUS_LOST:
@@ -124,12 +136,10 @@ void Answer(const SDL_Event& event) {
     case SDL_WINDOWEVENT:
       return AnswerWindow(event.window);
     case SDL_MOUSEMOTION:
-      return FeedFinger(event.motion.x, event.motion.y);
+      return Pointer::Feed(OnScreen(event.motion.x, event.motion.y), opened->isHeld);
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
-      if (event.button.button != SDL_BUTTON_LEFT) return;
-      opened->isHeld = event.type == SDL_MOUSEBUTTONDOWN;
-      return FeedFinger(event.button.x, event.button.y);
+      return AnswerButton(event.button);
     default:
       return;
   }
@@ -176,7 +186,7 @@ bool Open(const Options& options) {
   opened->context = SDL_GL_CreateContext(opened->window);
   if (!opened->context) return Fail("this machine has no OpenGL ES 3");
   SDL_GL_SetSwapInterval(options.offscreen ? 0 : 1);
-  Screen::SetSize(Pixels());
+  FitScreen();
   try {
     opened->renderer = std::make_unique<Renderer>();
   } catch (const std::exception& fault) {

@@ -532,9 +532,11 @@ void KillTweens(Visual& target) {
   EndWhere([&](const TweenRun& run) { return run.motion->target == &target; });
 }
 void KillTweens(Camera& target) {
-  EndWhere([&](const TweenRun& run) {
-    return run.motion->target == &target || run.motion->target == &target.Object();
-  });
+  // Sequences and plain numbers too, if it is their owner.
+  for (std::size_t i = 0; i < AllBooks().slots.size(); ++i) {
+    TweenRun* run = AllBooks().slots[i].get();
+    if (run && (run->motion->target == &target || run->motion->target == &target.Object())) End(*run);
+  }
 }
 void KillTweensBelow(SceneObject& root) {
   EndWhere([&](const TweenRun& run) {

@@ -103,6 +103,12 @@ void AudioManager::StopAllSound() {
   for (const auto& channel : _soundChannels) channel->Stop();
 }
 
+void AudioManager::StopAllSoundBut(ESound soundKey) {
+  for (const auto& channel : _soundChannels) {
+    if (channel->SoundKey != soundKey || channel->Source->Loops()) channel->Stop();
+  }
+}
+
 MusicChannel& AudioManager::PlayMusic(EMusic musicKey, float volume) {
   MusicChannel& channel = GetFreeMusicChannel();
   channel.Play(musicKey, GetMusicAudioClip(musicKey), volume, _isMuteMusic);

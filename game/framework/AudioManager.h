@@ -18,6 +18,8 @@ class AudioManager : public MonoSingleton<AudioManager> {
   bool IsSoundPlaying(ESound soundKey) const;
   void StopSound(ESound soundKey);
   void StopAllSound();
+  // That one may ring out, unless it loops.
+  void StopAllSoundBut(ESound soundKey);
 
   MusicChannel& PlayMusic(EMusic musicKey, float volume);
   // Frees the track's channel for the next `PlayMusic`, which replaces the track.

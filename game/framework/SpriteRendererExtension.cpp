@@ -3,10 +3,9 @@
 namespace Framework {
 
 void SpriteRendererExtension::FitCamera(Picture& sr, const Camera& camera) {
-  float viewHeight = 2 * camera.Size();
-  float viewWidth = viewHeight / Screen::Aspect();
+  Vec2 view = camera.Visible().Size();
   Vec2 size = sr.Size();
-  sr.Object().SetScale({viewWidth / size.x, viewHeight / size.y, 1});
+  sr.Object().SetScale({view.x / size.x, view.y / size.y, 1});
 }
 
 void ImageExtension::SetSizeByWidth(Picture& img, float width) {

@@ -2,6 +2,7 @@
 
 #include "engine/base/Files.h"
 #include "engine/draw/Background.h"
+#include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
 #include "engine/draw/DrawOrder.h"
 #include "engine/draw/Shapes.h"
@@ -20,6 +21,25 @@ class LooksTest : public testing::Test {
     return Content::Make(file.string());
   }
 };
+
+TEST_F(LooksTest, ABackgroundStandsStillUntilTheCameraWouldSeeItsEdge) {
+  Camera& camera = Camera::Level();
+  camera.SetSize(5);
+  Ref<Background> kitchen = Make(R"({ "Level": { "background": "kitchen" } })").Get<Background>();
+  World::Frame();
+  Bounds atRest = kitchen->Covered();
+  camera.SetSize(3);
+  camera.SetPosition({2, 2.8f});
+  EXPECT_EQ(kitchen->Covered(), atRest);
+  EXPECT_EQ(kitchen->Placement().right.x, 0.5f);
+  for (auto [size, place] :
+       {std::pair{5.0f, Vec2(15, 0)}, std::pair{5.0f, Vec2(-7, 9)}, std::pair{20.0f, Vec2(3, -4)}}) {
+    camera.SetSize(size);
+    camera.SetPosition(place);
+    Bounds covered = kitchen->Covered();
+    EXPECT_LT(Distance(covered.With(camera.MostVisible()).Size(), covered.Size()), 1e-3f) << place.x;
+  }
+}
 
 TEST_F(LooksTest, SmallKeysSayHowThingsLook) {
   SceneObject& level = Make(R"({ "Level": { "camera": 5, "background": "kitchen", "children": {

@@ -60,6 +60,16 @@ TEST_F(RendererTest, MasksCutWhatAsksForIt) {
             (std::vector<unsigned>{0xff0000, 0xffffff, 0xffffff, 0x0000ff}));
 }
 
+TEST_F(RendererTest, AWideWindowHasBars) {
+  Window::Close();
+  ASSERT_TRUE(Window::Open({.title = "", .size = {200, 160}, .offscreen = true}));
+  Add({5, 0}, {1, 1}, 0xff0000);
+  // The middle of this window is 5.5 units further right.
+  std::vector<unsigned> seen = See({{-1, 0}, {0, 0}, {10.5f, 0}, {11.2f, 0}, {12, 0}});
+  EXPECT_NE(seen[0], 0xffffffu);
+  EXPECT_EQ(seen, (std::vector<unsigned>{seen[0], 0xffffff, 0xff0000, 0xffffff, seen[0]}));
+}
+
 TEST_F(RendererTest, AGroupFadesAsOne) {
   SceneObject& panel = World::NewObject("panel");
   panel.Add<DrawGroup>().SetAlpha(0.5f);

@@ -260,7 +260,7 @@ TEST_F(PhaseKitTest, AHintComesBackOnceHoweverOftenItIsCounted) {
 
 TEST_F(PhaseKitTest, TheCameraShowsATallScreenTheSameWidth) {
   Vec2 screen = Screen::Size();
-  for (auto [isInvert, size] : {std::pair("false", 6.09375f), std::pair("true", 4.1025643f)}) {
+  for (const char* isInvert : {"false", "true"}) {
     Screen::SetSize({900, 1950});
     SceneObject& level = Make("", fmt::format(R"json("Zoom": {{ "ZoomCamera": {{
       "_cameraSize": 5, "_zoomTime": 0.5, "_isAdaptResolution": true, "_isInvert": {},
@@ -268,7 +268,7 @@ TEST_F(PhaseKitTest, TheCameraShowsATallScreenTheSameWidth) {
                                               isInvert));
     level.Find<ZoomCamera>()->StartStep();
     Wait(0.5f);
-    EXPECT_NEAR(Camera::Level().Size(), size, 1e-4f);
+    EXPECT_NEAR(Camera::Level().Visible().Size().x, 5.625f, 1e-4f);
     EXPECT_EQ(Heard(), "moved");
     Wait(1);
     EXPECT_EQ(Heard(), "over");

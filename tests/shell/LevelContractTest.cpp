@@ -68,20 +68,28 @@ TEST_F(LevelContractTest, ASoundHoldsTheEndBackWhateverTheTimeScale) {
   Wait(length * 2);
 }
 
-TEST_F(LevelContractTest, TheCameraShowsTheSameWidthOnEveryScreen) {
-  CameraController& camera = World::NewObject("Camera").Add<CameraController>();
-  struct Case {
-    Vec2 screen;
-    float adapted, clamped;
-  };
-  for (Case one :
-       {Case{{1080, 1920}, 5, 5}, Case{{1080, 2400}, 6.25f, 6.25f}, Case{{1536, 2048}, 3.75f, 5}}) {
-    Screen::SetSize(one.screen);
-    camera.SetSize(5, true);
-    EXPECT_NEAR(camera.Camera().Size(), one.adapted, 1e-4f);
-    camera.SetSizeHasClamp(5, true);
-    EXPECT_NEAR(camera.Camera().Size(), one.clamped, 1e-4f);
+TEST_F(LevelContractTest, TheCamerasFrameIsWholeOnEveryScreen) {
+  CameraController& controller = World::NewObject("Camera").Add<CameraController>();
+  Camera& camera = controller.Camera();
+  for (bool adapts : {true, false}) {
+    Screen::SetSize({1536, 2048});
+    controller.SetSize(8, adapts);
+    controller.SetSizeWithTween(controller.CurOrthoSize() - 4, 0.2f);
+    Wait(0.3f);
+    for (auto [window, seen] :
+         {std::pair{Vec2(540, 960), Vec2(4.5f, 8)}, std::pair{Vec2(540, 1200), Vec2(4.5f, 10)},
+          std::pair{Vec2(720, 960), Vec2(6, 8)}, std::pair{Vec2(1920, 960), Vec2(6, 8)},
+          std::pair{Vec2(360, 2000), Vec2(4.5f, 10.5f)}}) {
+      Screen::SetSize(Screen::Within(window).Size());
+      EXPECT_NEAR(camera.Size(), 4, 1e-4f);
+      EXPECT_LT(Distance(camera.Visible().Size(), seen), 1e-3f) << window.x << " by " << window.y;
+      EXPECT_LT(Distance(camera.ViewToWorld({1, 1}), {2.25f, 4}), 1e-3f);
+      EXPECT_FALSE(camera.Visible().Contains(camera.ViewToWorld({1.1f, 0.5f})));
+    }
   }
+}
+
+TEST_F(LevelContractTest, APointLiesOnAPictureAtItsDepth) {
   Picture& picture = World::NewObject("Picture").Add<Picture>();
   picture.SetSize({2, 2});
   EXPECT_TRUE(CameraController::IsWithinBounds(picture, Vec3(1, 1)));

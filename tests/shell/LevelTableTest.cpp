@@ -1,10 +1,14 @@
 #include <thread>
 
+#include "engine/base/Device.h"
 #include "game/framework/AudioManager.h"
+#include "game/framework/UIManager.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/LevelManager.h"
+#include "game/shell/level/VibrationManager.h"
 #include "game/shell/progress/LevelConfig.h"
 #include "game/shell/progress/UserData.h"
+#include "game/shell/screens/ConfirmSkipCutscenePopupUI.h"
 #include "game/shell/start/MainManager.h"
 #include "tests/publisher/TestServer.h"
 #include "tests/shell/ShellPlay.h"
@@ -91,15 +95,45 @@ TEST_F(LevelTableTest, ALevelThatCannotBeMadeLeadsHome) {
   errors.clear();
 }
 
-TEST_F(LevelTableTest, ALevelFindsTheCameraFree) {
-  CameraController& camera = CameraController::Instance();
+TEST_F(LevelTableTest, ALevelsOwnCameraSizeHoldsOverItsKey) {
+  Files::Path file = Files::DataFolder() / "close.json";
+  Files::Write(file, R"({ "Close": { "camera": 10, "GameLevel": {},
+                                     "Vessar::AutoResponsive": { "orthographicSize": 6 } } })");
+  Table().Find(1)->LevelTemplate.file = file.string();
   Levels().PlayLevel(1);
-  float size = camera.Camera().Size();
-  camera.DoPosition(5, 5, 1);
-  camera.SetSizeWithTween(20, 1);
-  Wait(0.5f);
-  Levels().RestartLevel();
-  Wait(1);
-  EXPECT_EQ(camera.Camera().Position().XY(), Vec2());
-  EXPECT_EQ(camera.Camera().Size(), size);
+  EXPECT_NEAR(Camera::Level().Size(), 6, 1e-4f);
+}
+
+TEST_F(LevelTableTest, WhatALevelBeganOutsideItselfEndsWithIt) {
+  for (bool restarts : {true, false}) {
+    SCOPED_TRACE(restarts ? "restart" : "home");
+    CameraController& controller = CameraController::Instance();
+    Camera& camera = controller.Camera();
+    Levels().PlayLevel(1);
+    int calls = 0;
+    Callback<> count([&] { ++calls; });
+    controller.DoPosition(5, 5, 1, count);
+    controller.SetSizeWithTween(20, 1, 1, count);
+    Turn(camera, 30, 1);
+    Sequence(camera).Wait(1).Call(count);
+    AudioManager::Instance().PlaySound(ESound::SFX_Coal, 1, 0, true);
+    AudioManager::Instance().PlaySound(ESound::SFX_Cat_Talk, 1, 5);
+    VibrationManager::Instance().VibrateLoop();
+    Levels().StartCutscene(true);
+    Levels().SetSkipCutsceneEvent(count);
+    Wait(0.5f);
+
+    restarts ? Levels().RestartLevel() : Levels().BackToHomeMenu();
+    float size = camera.Size();
+    Device::OnVibrate([&](int, int) { ++calls; });
+    UIManager::Instance().Get<ConfirmSkipCutscenePopupUI>()->OnSkip();
+    Wait(2);
+    Device::OnVibrate({});
+    EXPECT_EQ(calls, 0);
+    EXPECT_EQ(camera.Position().XY(), Vec2());
+    EXPECT_EQ(camera.Object().Angle(), 0);
+    EXPECT_EQ(camera.Size(), size);
+    EXPECT_FALSE(AudioManager::Instance().IsSoundPlaying(ESound::SFX_Coal));
+    EXPECT_FALSE(AudioManager::Instance().IsSoundPlaying(ESound::SFX_Cat_Talk));
+  }
 }

@@ -235,7 +235,7 @@ Task Finger::Release() {
 }
 
 void Finger::MovePixel(Vec2 way) {
-  float pixelsPerUnit = Screen::Size().y / (2 * Camera::Level().Size());
+  float pixelsPerUnit = Screen::Size().y / (2 * Camera::Level().HalfHeight());
   float reach = kSpeed * pixelsPerUnit * Clock::kFrame;
   if (way.Length() > reach) way = way.Normalized() * reach;
   _pixel += way;

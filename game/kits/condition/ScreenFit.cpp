@@ -4,7 +4,7 @@
 class AutofullBackground : public Component {
  public:
   void OnFirstFrame() override {
-    for (auto& background : _backgrounds) background->SetSize(Camera::Level().Visible().Size());
+    for (auto& background : _backgrounds) background->SetSize(Camera::Level().MostVisible().Size());
   }
 
  private:
@@ -24,7 +24,7 @@ class AutoResponsive : public Component {
     CameraController& camera = CameraController::Instance();
     camera.SetPosition(0, 0);
     camera.SetSize(orthographicSize, true);
-    if (_background) _background->SetSize(Camera::Level().Visible().Size());
+    if (_background) _background->SetSize(Camera::Level().MostVisible().Size());
   }
 
  private:

@@ -101,8 +101,8 @@ void Button2D::SetEnable(bool value) { Object().Get<Collider>()->SetEnabled(valu
 
 namespace Utilities {
 
-Vec2 GetMaxXAndMaxY() { return Camera::Level().ViewToWorld({1, 1}).XY(); }
-Vec2 GetMinXAndMinY() { return Camera::Level().ViewToWorld({0, 0}).XY(); }
+Vec2 GetMaxXAndMaxY() { return Camera::Level().Visible().max; }
+Vec2 GetMinXAndMinY() { return Camera::Level().Visible().min; }
 
 Task CRAppearAnim(Component& /*self*/, std::vector<Ref<SceneObject>> items, int index,
                   float timeBetweenEachItem, float scaleDuration, Callback<> onComplete) {

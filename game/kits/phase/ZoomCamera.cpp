@@ -20,7 +20,8 @@ void ZoomCamera::StartStep() {
 
 float ZoomCamera::AdaptedSize(float size) {
   _curAspect = Screen::Aspect();
-  _aspectScale = _isInvert ? _baseAspect / _curAspect : _curAspect / _baseAspect;
+  constexpr float kUsualAspect = Screen::kUsual.y / Screen::kUsual.x;
+  _aspectScale = _isInvert ? _baseAspect / kUsualAspect : kUsualAspect / _baseAspect;
   _curOrthoSize = _aspectScale * size;
   return _curOrthoSize;
 }

@@ -15,7 +15,7 @@ class ZoomCamera : public MiniStepBase {
   float CurOrthoSize() const { return _curOrthoSize; }
 
  protected:
-  // A tall screen sees as much in width as a 9:16 one.
+  // As on a 9:16 screen: the camera itself sees to every other shape.
   float AdaptedSize(float size);
 
   Ref<SceneObject> _tfMoveTo;  // none: the camera stays

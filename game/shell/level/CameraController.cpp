@@ -24,7 +24,8 @@ void CameraController::SetSizeHasClamp(float size, bool needAdapt) {
 
 void CameraController::AdaptResolution(float size, bool hasClamp) {
   _curAspect = Screen::Aspect();
-  _aspectScale = _curAspect / _baseAspect;
+  // The size is that of a 9:16 screen; the camera itself sees to every other shape.
+  _aspectScale = Screen::kUsual.y / Screen::kUsual.x / _baseAspect;
   if (_isInvert) _aspectScale = 1 / _aspectScale;
   _curOrthoSize = _aspectScale * size;
   if (hasClamp) _curOrthoSize = std::max(_curOrthoSize, size);
@@ -53,6 +54,12 @@ void CameraController::SetSizeWithTweenUseTween(float size, float duration, floa
 }
 
 void CameraController::StopTweens() { KillTweens(*_camera); }
+
+void CameraController::Reset() {
+  StopTweens();
+  SetPosition(0, 0);
+  _camera->Object().SetAngle(0);
+}
 
 void CameraController::EnableUICamera(bool value) { _uiCamera->SetEnabled(value); }
 

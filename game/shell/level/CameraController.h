@@ -3,14 +3,14 @@
 #include "engine/motion/Tween.h"
 #include "game/framework/MonoSingleton.h"
 
-// Moves and zooms the camera that looks at the level.
+// Moves and zooms the camera that looks at the level. Every size is half the height that a 9:16 screen shows,
+// in world units; that frame is whole on every screen, adapted or not. For tweens of your own take
+// `Camera()`. All tweens on it end with the level, and their callbacks with them.
 class CameraController : public MonoSingleton<CameraController> {
  public:
   void SetPosition(float x, float y);
-  // Half the visible height in world units. An adapted size keeps the width that a 9:16 screen shows; without
-  // it the height is kept.
+  // Only an adapted size is remembered as `CurOrthoSize`.
   void SetSize(float size, bool needAdapt);
-  // The same, but on a broad screen it never shows less than `size`.
   void SetSizeHasClamp(float size, bool needAdapt);
   void AdaptResolution(float size, bool hasClamp);
 
@@ -22,6 +22,8 @@ class CameraController : public MonoSingleton<CameraController> {
                                 Callback<> callback = {});
   // Ends what earlier calls set in motion, where it stands.
   void StopTweens();
+  // At rest, upright and in the middle. The size stays.
+  void Reset();
 
   void EnableUICamera(bool value);
   ::Camera& Camera() const { return *_camera; }

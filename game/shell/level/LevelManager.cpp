@@ -284,6 +284,12 @@ void LevelManager::RemovePauseSoundEvent() {
   Views().Get<ConfirmSkipCutscenePopupUI>()->RemoveShowingEvent();
 }
 
+void LevelManager::ForgetCutscene() {
+  RemoveSkipCutsceneEvent();
+  RemovePauseSoundEvent();
+  SetActiveSkipButton(false);
+}
+
 // ---- Pause
 
 void LevelManager::HandleShowSettingInGame() {

@@ -60,6 +60,8 @@ class LevelManager : public MonoSingleton<LevelManager> {
   void RemoveSkipCutsceneEvent();
   void SetPauseSoundEvent(Callback<bool> action);
   void RemovePauseSoundEvent();
+  // Removes both and the skip button. The end of a level does it.
+  void ForgetCutscene();
 
   // ---- Pause. The first two change the state only, the others stop game time as well.
 

@@ -1,13 +1,13 @@
 #include "game/shell/start/GameSceneController.h"
 
+#include "game/framework/AudioManager.h"
 #include "game/shell/level/CameraController.h"
-#include "game/shell/level/GameLevel.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/level/VibrationManager.h"
 
 CONTENT_TYPE(GameSceneController);
 
 GameLevel& GameSceneController::InstantiateLevel(const ::LevelTemplate& levelTemplate) {
-  CameraController::Instance().StopTweens();
-  CameraController::Instance().SetPosition(0, 0);
   DestroyLevel();
   GameLevel& level = levelTemplate.Make(*_levelParent);
   level.Play();
@@ -17,4 +17,9 @@ GameLevel& GameSceneController::InstantiateLevel(const ::LevelTemplate& levelTem
 void GameSceneController::DestroyLevel() {
   std::span<SceneObject* const> children = _levelParent->Children();
   for (SceneObject* child : std::vector(children.begin(), children.end())) World::Destroy(*child);
+  // After the level's last hooks, which may still start something.
+  CameraController::Instance().Reset();
+  AudioManager::Instance().StopAllSoundBut(ESound::SFX_Tap);  // of the button that led here
+  VibrationManager::Instance().StopVibrate();
+  LevelManager::Instance().ForgetCutscene();
 }

@@ -7,6 +7,7 @@ class GameSceneController : public MonoSingleton<GameSceneController> {
  public:
   // Replaces the level. When this returns, the first step has started.
   GameLevel& InstantiateLevel(const ::LevelTemplate& levelTemplate);
+  // With all that it began outside itself: camera moves, sounds, vibration, a cut-scene's skip.
   void DestroyLevel();
 
  private:
