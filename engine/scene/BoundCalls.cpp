@@ -259,8 +259,14 @@ class CallReader {
       }
       FailOperation(operations);
     }
-    for (const ContentType* type : AllContentTypes()) {
-      if (!type->component || (type->name != _text.target && ShortName(type->name) != _text.target)) continue;
+    std::vector<const ContentType*> types = AllContentTypes();
+    // A level's classes have their short names only at home.
+    std::erase_if(types, [&](const ContentType* type) {
+      return ShortName(type->name) != _text.target || FileOfType(*type).starts_with("game/levels/");
+    });
+    if (const ContentType* named = FindContentType(_text.target, _reader.Folder())) types = {named};
+    for (const ContentType* type : types) {
+      if (!type->component) continue;
       // The engine has none, and the first button of the world is nobody's to press.
       if (FileOfType(*type).starts_with("engine/")) continue;
       auto found = FindOperation(*type, _text.operation, _text.arguments.size());

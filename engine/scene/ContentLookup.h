@@ -12,6 +12,11 @@
 std::string_view ShortName(std::string_view fullName);
 // The source file that registered it, from the top folder: "game/kits/Tool.cpp".
 std::string_view FileOfType(const ContentType& type);
+// The class of this short name whose source lies in the folder; null if there is none.
+const ContentType* FindOwnType(std::string_view name, std::string_view folder);
+// The class that a template of this folder means. As in C++, the folder's own come first and need no
+// namespace, all others go by their full name, and "::Step" is never an own one.
+const ContentType* FindContentType(std::string_view name, std::string_view folder);
 
 // A member of the class or of one of its bases; the offset leads from the class to the base.
 struct FoundField {

@@ -19,6 +19,7 @@ struct Registered {
 struct Registry {
   std::unordered_map<std::type_index, Registered> byType;
   std::unordered_map<std::string, const ContentType*> byName;  // filled at the first look-up
+  std::unordered_multimap<std::string_view, const ContentType*> byShortName;
   std::unordered_map<const ContentType*, const char*> files;
 };
 
@@ -33,7 +34,8 @@ Registry& FilledRegistry() {
   if (registry.byName.size() < registry.byType.size()) {
     for (const auto& [index, registered] : registry.byType) {
       const ContentType& type = registered.getter();
-      registry.byName[type.name] = &type;
+      if (registry.byName.try_emplace(type.name, &type).second)
+        registry.byShortName.emplace(ShortName(type.name), &type);
       registry.files[&type] = registered.file;
     }
   }
@@ -121,6 +123,22 @@ std::string_view FileOfType(const ContentType& type) {
   constexpr std::string_view kTests = "tests/";
   if (file.substr(0, top).ends_with(kTests)) top -= kTests.size();
   return file.substr(top);
+}
+
+const ContentType* FindOwnType(std::string_view name, std::string_view folder) {
+  auto [first, last] = FilledRegistry().byShortName.equal_range(name);
+  for (auto one = first; one != last; ++one) {
+    std::string_view file = FileOfType(*one->second);
+    std::string_view home = file.substr(0, file.rfind('/'));
+    if (folder == home || folder.ends_with("/" + std::string(home))) return one->second;
+  }
+  return nullptr;
+}
+
+const ContentType* FindContentType(std::string_view name, std::string_view folder) {
+  if (name.starts_with("::")) return FindContentType(name.substr(2));
+  const ContentType* own = FindOwnType(name, folder);
+  return own ? own : FindContentType(name);
 }
 
 std::optional<FoundField> FindField(const ContentType& type, std::string_view name) {

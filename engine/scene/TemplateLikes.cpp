@@ -42,6 +42,25 @@ void Rename(Json& keys, const std::string& from, const std::string& to) {
   keys = std::move(renamed);
 }
 
+// Writes out the names of the classes in an object, its copies and its children. A file means its own
+// folder's classes, also where it is merged into a level that has others of the same short names.
+void NameClassesFully(Json& keys, const std::string& folder) {
+  if (keys.is_array()) {
+    for (Json& difference : keys) NameClassesFully(difference, folder);
+  }
+  if (!keys.is_object()) return;
+  std::vector<std::pair<std::string, std::string>> renamed;
+  for (auto& [key, value] : keys.items()) {
+    if (key == "repeat") NameClassesFully(value, folder);
+    if (key == "children" && value.is_object()) {
+      for (Json& child : value) NameClassesFully(child, folder);
+    }
+    const ContentType* type = FindContentType(key, folder);
+    if (type && type->name != key) renamed.emplace_back(key, type->name);
+  }
+  for (const auto& [from, to] : renamed) Rename(keys, from, to);
+}
+
 }  // namespace
 
 void MergeKeys(Json& base, const Json& over) {
@@ -78,11 +97,13 @@ Json TemplateLikes::Merged(const Json& file, const std::string& folder) {
 TemplateLikes::File& TemplateLikes::Open(Json json, const std::string& folder) {
   File& file = *_files.emplace_back(std::make_unique<File>(File{folder, std::move(json), {}}));
   if (auto lists = file.json.find("lists"); lists != file.json.end()) {
-    for (const auto& [name, list] : lists->items()) {
+    for (auto& [name, list] : lists->items()) {
+      NameClassesFully(list, folder);
       if (!_lists.contains(name)) _lists[name] = list;
     }
     file.json.erase(lists);
   }
+  for (Json& object : file.json) NameClassesFully(object, folder);
   auto add = [&](auto& self, const Json& objects, Object* parent,
                  std::vector<std::unique_ptr<Object>>& into) -> void {
     if (!objects.is_object()) return;

@@ -162,6 +162,7 @@ void TemplateReader::Fill(SceneObject& object, const TemplateNode& node) {
 void TemplateReader::AddComponent(const std::string& className, const Json& values) {
   Under(className, [&] {
     const ContentType* type = FindContentType(className);
+    if (!type) type = FindContentType(className, _folder);  // the name was made of a copy's word
     if (!type || !type->component) Fail("there is no such class" + NearName(className, NamesOfClasses()));
     if (!MayName(*type)) Fail("a level from outside may not use this class");
     if (!type->make) Fail("is only a base of other classes");

@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "engine/base/Files.h"
+#include "engine/canvas/Widgets.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Content.h"
 #include "engine/scene/World.h"
@@ -39,6 +40,12 @@ class ColorLamp : public Lamp {
   BOOST_DESCRIBE_CLASS(ColorLamp, (Lamp), (color), (), ())
 };
 CONTENT_TYPE(ColorLamp);
+
+// The engine has one of this name too.
+class Button : public Component {
+  BOOST_DESCRIBE_CLASS(Button, (Component), (), (), ())
+};
+CONTENT_TYPE(Button);
 
 class Kitchen : public Component {
  public:
@@ -270,6 +277,25 @@ TEST_F(TemplateTest, LikeTakesOverAndChanges) {
   ASSERT_EQ(second.ChildCount(), 1);
   EXPECT_EQ(second.Child(0)->LocalPosition(), Vec3(0, 2));
   EXPECT_EQ(second.Child(0)->Tag(), "sharp");
+}
+
+TEST_F(TemplateTest, AFolderKnowsItsOwnClassesByTheirShortNames) {
+  // The classes of this file are at home in a folder that ends as its own does.
+  Files::Path home = Files::DataFolder() / "tests/engine";
+  std::filesystem::create_directories(home);
+  std::string text = R"json({ "Room": { "Caller": {}, "Kitchens::Lamp": {}, "children": {
+    "Wall": { "Lamp": { "brightness": 2 } }, "Desk": { "like": "Wall", "ColorLamp": {} },
+    "Copy#": { "repeat": [{ "#": "Lamp", "Button": {} }, { "#": "Caller", "::Button": {} }], "#": {} } } } })json";
+  Files::Write(home / "room.json", text);
+  SceneObject& room = Content::Make((home / "room.json").string());
+  EXPECT_TRUE(room.Get<Caller>() && room.Get<Lamp>());
+  EXPECT_EQ(room.FindObject("Desk")->Get<ColorLamp>()->brightness, 2);
+  EXPECT_TRUE(room.FindObject("CopyLamp")->Get<Kitchens::Button>());
+  EXPECT_TRUE(room.FindObject("CopyLamp")->Get<Lamp>());
+  EXPECT_TRUE(room.FindObject("CopyCaller")->Get<::Button>());
+
+  EXPECT_THROW(Content::Make(FileWith(R"({ "Room": { "Caller": {} } })")), Content::Mistake);
+  EXPECT_TRUE(Content::Make(FileWith(R"({ "Room": { "Button": {} } })")).Get<::Button>());
 }
 
 TEST_F(TemplateTest, EveryMistakeIsToldWithItsPlace) {

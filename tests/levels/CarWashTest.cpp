@@ -5,14 +5,16 @@
 
 namespace {
 
+using namespace CarWashLevel;
+
 class CarWashTest : public KitTest {};
 
 TEST_F(CarWashTest, BlobsComeOutUnderTheFingerAndAreCountedOnce) {
   SceneObject& level = Make(
-      R"json("MultiScratchCardManager": {
+      R"json("CarWashLevel::MultiScratchCardManager": {
       "_scratches": "Blob*", "OnAllSpriteEnabled": ["Ear.Hear(\"out\")"], "OnScratchComplete": ["Ear.Hear(\"wiped\")"] })json",
       R"json("Blob#": { "repeat": 2, "spread": [6, 0], "picture": "cookie", "width": 2, "collider": "box",
-      "scratch": { "brush": 4 }, "Scratch": {} })json");
+      "scratch": { "brush": 4 }, "CarWashLevel::Scratch": {} })json");
   auto& blobs = *level.Get<MultiScratchCardManager>();
   Ref<Scratch> left = level.FindObject("Blob1")->Get<Scratch>();
   Ref<Scratch> right = level.FindObject("Blob2")->Get<Scratch>();
@@ -38,11 +40,11 @@ TEST_F(CarWashTest, BlobsComeOutUnderTheFingerAndAreCountedOnce) {
 
 TEST_F(CarWashTest, APauseTakesTheVacuumOutOfTheHandAndAFinishedFloorCounts) {
   SceneObject& level =
-      Make(R"json("CarWashLevelController": { "_rootLevel": "Wash", "_steps": "Floor" })json",
+      Make(R"json("CarWashLevel::CarWashLevelController": { "_rootLevel": "Wash", "_steps": "Floor" })json",
            R"json("Wash": { "children": { "Floor": {
-      "active": false, "CarWashVacuumCarStep": { "_tool": "Vacuum", "_scratchCard": "Dust" }, "children": {
+      "active": false, "CarWashLevel::CarWashVacuumCarStep": { "_tool": "Vacuum", "_scratchCard": "Dust" }, "children": {
         "Dust": { "at": [1, 3], "picture": "cookie", "width": 2, "scratch": { "brush": 4 } },
-        "Vacuum": { "at": [1, -3], "picture": "spoon", "size": [2, 2], "CarWashTool": {} } } } } })json");
+        "Vacuum": { "at": [1, -3], "picture": "spoon", "size": [2, 2], "CarWashLevel::CarWashTool": {} } } } } })json");
   auto& wash = *level.Get<CarWashLevelController>();
   Ref<CarWashTool> vacuum = level.Find<CarWashTool>();
   wash.Play();

@@ -4,6 +4,8 @@
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/LevelManager.h"
 
+namespace CarWashLevel {
+
 CONTENT_TYPE(CarWashBaseStep);
 CONTENT_TYPE(CarWashLevelController);
 CONTENT_TYPE(CarWashWinController);
@@ -82,3 +84,5 @@ void CarWashWinController::PlayAnim() {
   float beyondTheTop = Camera::Level().Visible().max.y + _carSprite->WorldBounds().Size().y;
   MoveY(car, beyondTheTop, 2).Local().Ease(EEase::InBack);
 }
+
+}  // namespace CarWashLevel

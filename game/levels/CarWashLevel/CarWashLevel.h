@@ -4,6 +4,8 @@
 #include "engine/draw/Picture.h"
 #include "game/shell/level/GameLevel.h"
 
+namespace CarWashLevel {
+
 enum class ECarWashStepType {
   None,
   CleanDirt,
@@ -96,3 +98,5 @@ class CarWashLevelController : public GameLevel {
   BOOST_DESCRIBE_CLASS(CarWashLevelController, (GameLevel), (Win, StopAllSound), (),
                        (_bgCanvas, _rootLevel, _steps, _resultController))
 };
+
+}  // namespace CarWashLevel

@@ -5,6 +5,8 @@
 #include "game/levels/CarWashLevel/CarWashLevel.h"
 #include "game/levels/CarWashLevel/Props.h"
 
+namespace CarWashLevel {
+
 using enum ECarWashStepType;
 
 constexpr int ADDITION_SORTING_VALUE = 15;  // what is lifted lies above the rest
@@ -208,3 +210,5 @@ class CarWashAddChairStep : public CarWashCarryStep<CarWashChair> {
   BOOST_DESCRIBE_CLASS(CarWashAddChairStep, (CarWashCarryStep<CarWashChair>), (), (), (_chairs, _maskChairs))
 };
 CONTENT_TYPE(CarWashAddChairStep);
+
+}  // namespace CarWashLevel

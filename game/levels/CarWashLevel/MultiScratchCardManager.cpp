@@ -2,6 +2,8 @@
 
 #include "engine/touch/Pointer.h"
 
+namespace CarWashLevel {
+
 CONTENT_TYPE(Scratch);
 CONTENT_TYPE(MultiScratchCardManager);
 
@@ -83,3 +85,5 @@ void MultiScratchCardManager::SetOffset(Vec3 offset) {
   _offset = offset;
   for (const auto& blob : _scratches) blob->SetOffset(offset);
 }
+
+}  // namespace CarWashLevel

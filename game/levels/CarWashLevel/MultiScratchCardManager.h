@@ -2,6 +2,8 @@
 #include "engine/scratch/ScratchCard.h"
 #include "engine/touch/Collider.h"
 
+namespace CarWashLevel {
+
 // One hidden blob. The finger brings it out, and can wipe it away from then on.
 class Scratch : public Component {
  public:
@@ -69,3 +71,5 @@ class MultiScratchCardManager : public Component {
                         OnSpriteEnableProgress, OnScratchComplete, OnScratchProgress),
                        (), (_scratches))
 };
+
+}  // namespace CarWashLevel

@@ -4,6 +4,8 @@
 #include "game/framework/AudioManager.h"
 #include "game/framework/UIManager.h"
 
+namespace CarWashLevel {
+
 CONTENT_TYPE(CarWashTool);
 CONTENT_TYPE(CarWashTrash);
 CONTENT_TYPE(CarWashTrashBin);
@@ -121,3 +123,5 @@ class CarWashHorn : public Component {
   BOOST_DESCRIBE_CLASS(CarWashHorn, (Component), (), (), ())
 };
 CONTENT_TYPE(CarWashHorn);
+
+}  // namespace CarWashLevel

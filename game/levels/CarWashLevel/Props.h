@@ -4,6 +4,8 @@
 #include "engine/motion/Tween.h"
 #include "game/shell/level/LevelManager.h"
 
+namespace CarWashLevel {
+
 // What the hand holds to spray, rub or vacuum. It comes in from a lower corner of the screen, and fades when
 // its work is done; nobody can take it meanwhile.
 class CarWashTool : public Component {
@@ -97,3 +99,5 @@ class CarWashChair : public Component {
 
   BOOST_DESCRIBE_CLASS(CarWashChair, (Component), (OnLifted), (), (_sprite))
 };
+
+}  // namespace CarWashLevel

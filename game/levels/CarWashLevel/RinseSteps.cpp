@@ -2,6 +2,8 @@
 #include "game/levels/CarWashLevel/MultiScratchCardManager.h"
 #include "game/levels/CarWashLevel/ScratchSteps.h"
 
+namespace CarWashLevel {
+
 using enum ECarWashStepType;
 
 // Takes off what the two steps before have laid on: their layers make room for two cards that look the same,
@@ -164,3 +166,5 @@ class CarWashWaterUnderCarStep : public CarWashRinseStep {
   BOOST_DESCRIBE_CLASS(CarWashWaterUnderCarStep, (CarWashRinseStep), (), (), (_soapScratch, _soapSpawner))
 };
 CONTENT_TYPE(CarWashWaterUnderCarStep);
+
+}  // namespace CarWashLevel

@@ -4,6 +4,8 @@
 #include "game/framework/DelayedCallExtension.h"
 #include "game/shell/level/VibrationManager.h"
 
+namespace CarWashLevel {
+
 CONTENT_TYPE(CarWashToolStep);
 CONTENT_TYPE(CarWashCoverStep);
 
@@ -294,3 +296,5 @@ class CarWashVacuumCarStep : public CarWashToolStep {
   BOOST_DESCRIBE_CLASS(CarWashVacuumCarStep, (CarWashToolStep), (), (), (_scratchCard))
 };
 CONTENT_TYPE(CarWashVacuumCarStep);
+
+}  // namespace CarWashLevel

@@ -3,6 +3,8 @@
 #include "game/levels/CarWashLevel/CarWashLevel.h"
 #include "game/levels/CarWashLevel/Props.h"
 
+namespace CarWashLevel {
+
 // A step with one tool: its cards take the brush only while the tool is held, and a done step leads on when
 // the tool is let go.
 class CarWashToolStep : public CarWashBaseStep {
@@ -50,3 +52,5 @@ class CarWashCoverStep : public CarWashToolStep {
 
   BOOST_DESCRIBE_CLASS(CarWashCoverStep, (CarWashToolStep), (), (), ())
 };
+
+}  // namespace CarWashLevel

@@ -28,16 +28,14 @@ class OilBottle : public Cooking::QoxCommon::DragIngredient {
 };
 CONTENT_TYPE(OilBottle);
 
-}  // namespace LevelHotpot
-
 // The oil spreads in the pan while the bottle is held, and the end of that clip ends the step.
-class PourOilToPan : public LevelHotpot::PourStep {
+class PourOilToPan : public PourStep {
  public:
   void StartStep() override {
     PourStep::StartStep();
     _animationEvent->OnEndEvent.Add(this, &Step::EndStep);
     SetCapTakesTaps(false);
-    LevelHotpot::Bring(*this, *_oilBottle, _tfStartPour, {this, &PourOilToPan::OfferCap});
+    Bring(*this, *_oilBottle, _tfStartPour, {this, &PourOilToPan::OfferCap});
   }
 
  protected:
@@ -75,14 +73,14 @@ class PourOilToPan : public LevelHotpot::PourStep {
     _pourObject->SetCallbackWithAction({this, hold}, {}, {this, letGo});
   }
 
-  Ref<LevelHotpot::OilBottle> _oilBottle;
+  Ref<OilBottle> _oilBottle;
   Ref<SceneObject> _tfStartPour;
   Ref<Tovari::QoxCommon::AnimationEvent> _animationEvent;
   Ref<StopAndContinueAnimation> _animationHandler;
   Ref<TutorialHandle> _tutorial;
   Ref<SceneObject> _tfTutorialPos;
 
-  BOOST_DESCRIBE_CLASS(PourOilToPan, (LevelHotpot::PourStep), (), (),
+  BOOST_DESCRIBE_CLASS(PourOilToPan, (PourStep), (), (),
                        (_oilBottle, _tfStartPour, _animationEvent, _animationHandler, _tutorial,
                         _tfTutorialPos))
 };
@@ -157,7 +155,7 @@ class PutMeat : public MiniStepBase {
   }
 
   Ref<ChopstickAndSpoon> _chopstickAndSpoon;
-  Ref<LevelHotpot::Cup> _cup;
+  Ref<Cup> _cup;
   std::vector<std::string> _pickupLayerMask;
   std::vector<std::string> _dropLayerMask;
   Ref<SceneObject> _goMeatPickup;
@@ -213,3 +211,5 @@ class FryMeat : public MiniStepBase {
   BOOST_DESCRIBE_CLASS(FryMeat, (MiniStepBase), (), (), (_fryTime, _meatList))
 };
 CONTENT_TYPE(FryMeat);
+
+}  // namespace LevelHotpot

@@ -3,6 +3,8 @@
 #include "game/kits/phase/StepController.h"
 #include "game/shell/level/CameraController.h"
 
+namespace LevelHotpot {
+
 // Meat is marinated and fried, noodles are cooked in a pot, and somebody hungry waits for all of it.
 class HotpotLevel : public QoxCommon::StepController {
  public:
@@ -51,3 +53,5 @@ class DecorHotpot : public StepBasePhase2 {
   BOOST_DESCRIBE_CLASS(DecorHotpot, (StepBasePhase2), (), (), ())
 };
 CONTENT_TYPE(DecorHotpot);
+
+}  // namespace LevelHotpot

@@ -1,6 +1,8 @@
 #include "game/levels/HotpotLevel/Tools.h"
 #include "game/shell/level/TutorialHandle.h"
 
+namespace LevelHotpot {
+
 // Tells in every frame in which it is held whether it is over the bowl.
 class ChopstickStirring : public DragAndDropByInterface {
  public:
@@ -131,7 +133,7 @@ class MarinateMeat : public MiniStepBase {
     if (std::exchange(_isShowTutorial, false)) _tutorial->OnHideTutorial();
   }
 
-  Ref<LevelHotpot::Cup> _cup;
+  Ref<Cup> _cup;
   Ref<ChopstickStirring> _chopstick;
   std::vector<Ref<SceneObject>> _goMeatStirringList;
   Ref<SceneObject> _goMeatFinal;
@@ -152,3 +154,5 @@ class MarinateMeat : public MiniStepBase {
                         _progress, _tutorial, _tfTutorialPos))
 };
 CONTENT_TYPE(MarinateMeat);
+
+}  // namespace LevelHotpot

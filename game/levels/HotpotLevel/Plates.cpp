@@ -1,5 +1,7 @@
 #include "game/levels/HotpotLevel/Tools.h"
 
+namespace LevelHotpot {
+
 enum class VegetableType { Cabbage, Vegetable, Enoki, Onion };
 BOOST_DESCRIBE_ENUM(VegetableType, Cabbage, Vegetable, Enoki, Onion)
 enum class ToppingType { Carrot, Mushroom, Meat, Tofu };
@@ -11,8 +13,6 @@ struct ToppingInfor {
   SceneObject& Look() const { return *GoTopping; }
   BOOST_DESCRIBE_CLASS(ToppingInfor, (), (Type, GoTopping), (), ())
 };
-
-namespace LevelHotpot {
 
 struct VegetableInfor {
   VegetableType Type{};
@@ -72,8 +72,6 @@ class VegetableDrag : public DragAndDropByInterface {
 };
 CONTENT_TYPE(VegetableDrag);
 
-}  // namespace LevelHotpot
-
 class ToppingPlate : public Component {
  public:
   int ToppingCount() const { return static_cast<int>(_toppingInforList.size()); }
@@ -91,8 +89,8 @@ CONTENT_TYPE(ToppingPlate);
 
 class ToppingDrag : public DragAndDropByInterface {
  public:
-  void ActiveModel(ToppingType type) { LevelHotpot::ShowOnly(_toppingList, std::optional(type)); }
-  void UnactiveModel() { LevelHotpot::ShowOnly(_toppingList, std::optional<ToppingType>()); }
+  void ActiveModel(ToppingType type) { ShowOnly(_toppingList, std::optional(type)); }
+  void UnactiveModel() { ShowOnly(_toppingList, std::optional<ToppingType>()); }
 
  private:
   std::vector<ToppingInfor> _toppingList;
@@ -105,14 +103,14 @@ CONTENT_TYPE(ToppingDrag);
 
 class VegetableInPot : public Component {
  public:
-  void PutInVegetable(VegetableType type) { LevelHotpot::ShowFirst(_vegetableCookingList, type); }
+  void PutInVegetable(VegetableType type) { ShowFirst(_vegetableCookingList, type); }
   void CookingAllVegatables(float duration, Callback<> onComplete) {
     for (const auto& vegetable : _vegetableCookingList) Fade(*vegetable.SpriteCooked, 1, duration);
     After(duration, [onComplete] { onComplete(); });
   }
 
  private:
-  std::vector<LevelHotpot::VegetablesCooking> _vegetableCookingList;
+  std::vector<VegetablesCooking> _vegetableCookingList;
 
   BOOST_DESCRIBE_CLASS(VegetableInPot, (Component), (), (), (_vegetableCookingList))
 };
@@ -120,7 +118,7 @@ CONTENT_TYPE(VegetableInPot);
 
 class ToppingInPot : public Component {
  public:
-  void PutInTopping(ToppingType type) { LevelHotpot::ShowFirst(_toppingList, type); }
+  void PutInTopping(ToppingType type) { ShowFirst(_toppingList, type); }
   void CookingAllTopping(float duration, Callback<> onComplete) {
     for (const auto& raw : _sprNormalList) Fade(*raw, 0, duration);
     for (const auto& cooked : _sprCookedList) Fade(*cooked, 1, duration);
@@ -137,8 +135,6 @@ class ToppingInPot : public Component {
 CONTENT_TYPE(ToppingInPot);
 
 // ---- The steps
-
-namespace LevelHotpot {
 
 // All that lies on a plate goes into the pot, one by one; then it cooks.
 class PlateStep : public MiniStepBase {
@@ -224,9 +220,7 @@ class PutVegetables : public PlateStep {
 };
 CONTENT_TYPE(PutVegetables);
 
-}  // namespace LevelHotpot
-
-class PutDecor : public LevelHotpot::PlateStep {
+class PutDecor : public PlateStep {
  protected:
   DragAndDropByInterface& Tool() const override { return *_toppingDrag; }
   bool IsPlateEmpty() const override { return _toppingPlate->ToppingCount() == 0; }
@@ -254,7 +248,8 @@ class PutDecor : public LevelHotpot::PlateStep {
   Ref<ToppingInPot> _toppingInPot;
   ToppingInfor _currentToppingInfor;
 
-  BOOST_DESCRIBE_CLASS(PutDecor, (LevelHotpot::PlateStep), (), (),
-                       (_toppingPlate, _toppingDrag, _toppingInPot))
+  BOOST_DESCRIBE_CLASS(PutDecor, (PlateStep), (), (), (_toppingPlate, _toppingDrag, _toppingInPot))
 };
 CONTENT_TYPE(PutDecor);
+
+}  // namespace LevelHotpot

@@ -2,6 +2,8 @@
 #include "game/kits/phase/DragObjectHelper.h"
 #include "game/levels/HotpotLevel/Tools.h"
 
+namespace LevelHotpot {
+
 class SakeWine : public Cooking::QoxCommon::DragIngredient {
  public:
   SceneObject& GoBubble() const { return *_goBubble; }
@@ -12,8 +14,6 @@ class SakeWine : public Cooking::QoxCommon::DragIngredient {
   BOOST_DESCRIBE_CLASS(SakeWine, (DragIngredient), (), (), (_goBubble))
 };
 CONTENT_TYPE(SakeWine);
-
-namespace LevelHotpot {
 
 // A small bowl. What is left in it gets narrower while it is tilted, and lower when it stands again.
 class Sauce : public Cooking::QoxCommon::DragIngredient {
@@ -84,9 +84,7 @@ class PourIntoPot : public PourStep {
 };
 CONTENT_TYPE(PourIntoPot);
 
-}  // namespace LevelHotpot
-
-class PutSake : public LevelHotpot::PourIntoPot {
+class PutSake : public PourIntoPot {
  public:
   void StartStep() override {
     PourIntoPot::StartStep();
@@ -103,12 +101,12 @@ class PutSake : public LevelHotpot::PourIntoPot {
   Ref<SakeWine> _sakeWine;
   Ref<SceneObject> _tfSakePos;
 
-  BOOST_DESCRIBE_CLASS(PutSake, (LevelHotpot::PourIntoPot), (), (), (_sakeWine, _tfSakePos))
+  BOOST_DESCRIBE_CLASS(PutSake, (PourIntoPot), (), (), (_sakeWine, _tfSakePos))
 };
 CONTENT_TYPE(PutSake);
 
 // It colours the water.
-class PutSauce : public LevelHotpot::PourIntoPot {
+class PutSauce : public PourIntoPot {
  public:
   void StartStep() override {
     PourIntoPot::StartStep();
@@ -130,10 +128,12 @@ class PutSauce : public LevelHotpot::PourIntoPot {
   }
 
  private:
-  Ref<LevelHotpot::Sauce> _sauce;
+  Ref<Sauce> _sauce;
   Ref<SceneObject> _tfSaucePos;
   Ref<Picture> _sprWater;
 
-  BOOST_DESCRIBE_CLASS(PutSauce, (LevelHotpot::PourIntoPot), (), (), (_sauce, _tfSaucePos, _sprWater))
+  BOOST_DESCRIBE_CLASS(PutSauce, (PourIntoPot), (), (), (_sauce, _tfSaucePos, _sprWater))
 };
 CONTENT_TYPE(PutSauce);
+
+}  // namespace LevelHotpot

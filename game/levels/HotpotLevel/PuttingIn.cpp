@@ -2,6 +2,8 @@
 #include "game/kits/phase/AnimationEvent.h"
 #include "game/levels/HotpotLevel/Tools.h"
 
+namespace LevelHotpot {
+
 class Knorr : public DragAndDropByInterface {
   BOOST_DESCRIBE_CLASS(Knorr, (DragAndDropByInterface), (), (), ())
 };
@@ -16,8 +18,6 @@ class EggsPlate : public DragAndDropByInterface {
   BOOST_DESCRIBE_CLASS(EggsPlate, (DragAndDropByInterface), (), (), ())
 };
 CONTENT_TYPE(EggsPlate);
-
-namespace LevelHotpot {
 
 class OnionPlate : public DragAndDropByInterface {
   BOOST_DESCRIBE_CLASS(OnionPlate, (DragAndDropByInterface), (), (), ())
@@ -58,9 +58,7 @@ class ClipStep : public MiniStepBase {
 };
 CONTENT_TYPE(ClipStep);
 
-}  // namespace LevelHotpot
-
-class PutKnorr : public LevelHotpot::ClipStep {
+class PutKnorr : public ClipStep {
  public:
   void StartStep() override {
     ClipStep::StartStep();
@@ -76,11 +74,11 @@ class PutKnorr : public LevelHotpot::ClipStep {
   Ref<SceneObject> _tfKnorrPos;
   Ref<Tovari::QoxCommon::AnimationEvent> _event;
 
-  BOOST_DESCRIBE_CLASS(PutKnorr, (LevelHotpot::ClipStep), (), (), (_knorr, _tfKnorrPos, _event))
+  BOOST_DESCRIBE_CLASS(PutKnorr, (ClipStep), (), (), (_knorr, _tfKnorrPos, _event))
 };
 CONTENT_TYPE(PutKnorr);
 
-class PutNoodleToPot : public LevelHotpot::ClipStep {
+class PutNoodleToPot : public ClipStep {
  public:
   void StartStep() override {
     ClipStep::StartStep();
@@ -91,11 +89,11 @@ class PutNoodleToPot : public LevelHotpot::ClipStep {
   Ref<Noodle> _noodle;
   Ref<SceneObject> _tfNoodleStart;
 
-  BOOST_DESCRIBE_CLASS(PutNoodleToPot, (LevelHotpot::ClipStep), (), (), (_noodle, _tfNoodleStart))
+  BOOST_DESCRIBE_CLASS(PutNoodleToPot, (ClipStep), (), (), (_noodle, _tfNoodleStart))
 };
 CONTENT_TYPE(PutNoodleToPot);
 
-class PutEggsToPot : public LevelHotpot::ClipStep {
+class PutEggsToPot : public ClipStep {
  public:
   void StartStep() override {
     ClipStep::StartStep();
@@ -106,11 +104,11 @@ class PutEggsToPot : public LevelHotpot::ClipStep {
   Ref<EggsPlate> _noodle;
   Ref<SceneObject> _tfNoodleStart;
 
-  BOOST_DESCRIBE_CLASS(PutEggsToPot, (LevelHotpot::ClipStep), (), (), (_noodle, _tfNoodleStart))
+  BOOST_DESCRIBE_CLASS(PutEggsToPot, (ClipStep), (), (), (_noodle, _tfNoodleStart))
 };
 CONTENT_TYPE(PutEggsToPot);
 
-class PutOnionToPot : public LevelHotpot::ClipStep {
+class PutOnionToPot : public ClipStep {
  public:
   void StartStep() override {
     ClipStep::StartStep();
@@ -118,25 +116,23 @@ class PutOnionToPot : public LevelHotpot::ClipStep {
   }
 
  private:
-  Ref<LevelHotpot::OnionPlate> _onionPlate;
+  Ref<OnionPlate> _onionPlate;
   Ref<SceneObject> _tfOnionStart;
 
-  BOOST_DESCRIBE_CLASS(PutOnionToPot, (LevelHotpot::ClipStep), (), (), (_onionPlate, _tfOnionStart))
+  BOOST_DESCRIBE_CLASS(PutOnionToPot, (ClipStep), (), (), (_onionPlate, _tfOnionStart))
 };
 CONTENT_TYPE(PutOnionToPot);
 
-class WaitingNoodleToCook : public LevelHotpot::ClipStep {
+class WaitingNoodleToCook : public ClipStep {
  public:
   void StartStep() override {
     ClipStep::StartStep();
     PlayClip("Noodle");
   }
 
-  BOOST_DESCRIBE_CLASS(WaitingNoodleToCook, (LevelHotpot::ClipStep), (), (), ())
+  BOOST_DESCRIBE_CLASS(WaitingNoodleToCook, (ClipStep), (), (), ())
 };
 CONTENT_TYPE(WaitingNoodleToCook);
-
-namespace LevelHotpot {
 
 class EatingNoodle : public MiniStepBase {
  public:

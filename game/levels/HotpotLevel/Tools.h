@@ -3,17 +3,17 @@
 #include "game/kits/ingredients/IngredientActions.h"
 #include "game/kits/phase/MiniStepBase.h"
 
+namespace LevelHotpot {
+
 enum class ToolInCup { Spoon, Chopstick };
 BOOST_DESCRIBE_ENUM(ToolInCup, Spoon, Chopstick)
 
 // The picture of one tool standing in the cup.
 struct ToolInfor {
-  ::ToolInCup ToolInCup = ::ToolInCup::Spoon;
+  LevelHotpot::ToolInCup ToolInCup = LevelHotpot::ToolInCup::Spoon;
   Ref<SceneObject> GoTool;
   BOOST_DESCRIBE_CLASS(ToolInfor, (), (ToolInCup, GoTool), (), ())
 };
-
-namespace LevelHotpot {
 
 class Cup : public Component {
  public:

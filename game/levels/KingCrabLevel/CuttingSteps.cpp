@@ -34,10 +34,6 @@ class ScissorsStep : public TipStep {
 };
 CONTENT_TYPE(ScissorsStep);
 
-}  // namespace LevelKingCrab
-
-using LevelKingCrab::ScissorsStep;
-
 // The legs are tied on both sides.
 class StepCutWire : public ScissorsStep {
  public:
@@ -226,3 +222,5 @@ class StepCutInsideShell : public ScissorsStep {
   BOOST_DESCRIBE_CLASS(StepCutInsideShell, (ScissorsStep), (), (), (_shellInsides))
 };
 CONTENT_TYPE(StepCutInsideShell);
+
+}  // namespace LevelKingCrab

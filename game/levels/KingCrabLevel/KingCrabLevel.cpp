@@ -9,6 +9,8 @@
 #include "game/kits/cutscene/SkeletonAnimationHandler.h"
 #include "game/shell/level/CameraController.h"
 
+namespace LevelKingCrab {
+
 using Vessar::ConditionStep;
 
 // A king crab is boiled, cut up and served.
@@ -33,8 +35,6 @@ class KingCrabLevel : public GameLevel {
   BOOST_DESCRIBE_CLASS(KingCrabLevel, (GameLevel), (), (), (_fxSparkle))
 };
 CONTENT_TYPE(KingCrabLevel);
-
-namespace LevelKingCrab {
 
 // A cut-scene that the player may skip, with sounds of its own.
 class StepIntro : public ConditionStep {
@@ -96,8 +96,6 @@ class StepIntro : public ConditionStep {
                        (_animator, _animationName, _hasTransition, _transitionSettings, _soundInfos))
 };
 CONTENT_TYPE(StepIntro);
-
-}  // namespace LevelKingCrab
 
 // The pot boils by itself.
 class StepCooking : public ConditionStep {
@@ -162,8 +160,6 @@ class StepRemoveStove : public ConditionStep {
 };
 CONTENT_TYPE(StepRemoveStove);
 
-namespace LevelKingCrab {
-
 // The legs go, the body comes near.
 class StepShowPhase2 : public ConditionStep {
  public:
@@ -199,8 +195,6 @@ class StepShowPhase2 : public ConditionStep {
 };
 CONTENT_TYPE(StepShowPhase2);
 
-}  // namespace LevelKingCrab
-
 class StepShowPhase3 : public ConditionStep {
  public:
   void StartStep() override {
@@ -222,8 +216,6 @@ class StepShowPhase3 : public ConditionStep {
                        (_bgImage, _bgSprite, _phase2, _phase3, _trayInox))
 };
 CONTENT_TYPE(StepShowPhase3);
-
-namespace LevelKingCrab {
 
 // The dish is served. The win takes the interface away, so the cut-scene needs no end of its own.
 class StepOutro : public ConditionStep {

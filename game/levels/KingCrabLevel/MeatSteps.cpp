@@ -3,7 +3,8 @@
 #include "game/kits/brush/ScratchDraggable.h"
 #include "game/levels/KingCrabLevel/TipStep.h"
 
-using LevelKingCrab::TipStep;
+namespace LevelKingCrab {
+
 using QV::Utilities::ScratchDraggable;
 using QV::Utilities::ScratchDraggableProgress;
 
@@ -142,8 +143,6 @@ class StepRemoveCrabInside : public TipStep {
 };
 CONTENT_TYPE(StepRemoveCrabInside);
 
-namespace LevelKingCrab {
-
 // The tool works on scratch cards, one for each region of the crab.
 class ScrapeStep : public TipStep {
  public:
@@ -178,10 +177,6 @@ class ScrapeStep : public TipStep {
   BOOST_DESCRIBE_CLASS(ScrapeStep, (TipStep), (), (_scratchDraggable, _scratchProgresses), ())
 };
 CONTENT_TYPE(ScrapeStep);
-
-}  // namespace LevelKingCrab
-
-using LevelKingCrab::ScrapeStep;
 
 // The roe fills the spoon, and the full spoon goes into the bowl.
 class StepGetCrabBricks : public ScrapeStep {
@@ -246,3 +241,5 @@ class StepGetMeatCrab : public ScrapeStep {
   BOOST_DESCRIBE_CLASS(StepGetMeatCrab, (ScrapeStep), (), (), (_scratchCardManagers, _meatCrab))
 };
 CONTENT_TYPE(StepGetMeatCrab);
+
+}  // namespace LevelKingCrab

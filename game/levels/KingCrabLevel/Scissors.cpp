@@ -2,6 +2,8 @@
 
 #include "game/framework/AudioManager.h"
 
+namespace LevelKingCrab {
+
 CONTENT_TYPE(ICrabLeg);
 CONTENT_TYPE(ScissorsHead);
 CONTENT_TYPE(ShellInside);
@@ -24,7 +26,7 @@ void ShellInside::ComeOff() {
 
 void ScissorsHead::OnWake() {
   if (!_collider) _collider = Object().Get<Collider>();
-  if (!_scissors) _scissors = Object().FindAbove<LevelKingCrab::Scissors>();
+  if (!_scissors) _scissors = Object().FindAbove<Scissors>();
 }
 
 void ScissorsHead::OnTriggerEnter(Collider& other) {
@@ -34,8 +36,6 @@ void ScissorsHead::OnTriggerEnter(Collider& other) {
   part->Cut();
   OnCut.Raise();
 }
-
-namespace LevelKingCrab {
 
 CONTENT_TYPE(Scissors);
 
@@ -78,8 +78,6 @@ class CrabLeg : public ICrabLeg {
 };
 CONTENT_TYPE(CrabLeg);
 
-}  // namespace LevelKingCrab
-
 // A claw stays where it is and shows its meat.
 class CrabClaw : public ICrabLeg {
  protected:
@@ -93,3 +91,5 @@ class CrabClaw : public ICrabLeg {
   BOOST_DESCRIBE_CLASS(CrabClaw, (ICrabLeg), (), (), (_sprite))
 };
 CONTENT_TYPE(CrabClaw);
+
+}  // namespace LevelKingCrab

@@ -2,6 +2,8 @@
 #include "engine/motion/Tween.h"
 #include "engine/touch/Collider.h"
 
+namespace LevelKingCrab {
+
 // What the scissors can cut, once.
 class ICrabLeg : public Component {
  public:
@@ -16,9 +18,7 @@ class ICrabLeg : public Component {
   BOOST_DESCRIBE_CLASS(ICrabLeg, (Component), (OnCut, SetInteractable), (), ())
 };
 
-namespace LevelKingCrab {
 class Scissors;
-}
 
 // The cutting tip. It cuts what it comes upon while the blades are idle.
 class ScissorsHead : public Component {
@@ -32,12 +32,10 @@ class ScissorsHead : public Component {
 
  private:
   Ref<Collider> _collider;
-  Ref<LevelKingCrab::Scissors> _scissors;
+  Ref<Scissors> _scissors;
 
   BOOST_DESCRIBE_CLASS(ScissorsHead, (Component), (OnCut), (), (_collider, _scissors))
 };
-
-namespace LevelKingCrab {
 
 class Scissors : public Component {
  public:
@@ -64,8 +62,6 @@ class Scissors : public Component {
                        (_scissorsLeft, _scissorsRight, _scissorsHead, _angle, _duration))
 };
 
-}  // namespace LevelKingCrab
-
 // A soft part inside the shell.
 class ShellInside : public ICrabLeg {
  protected:
@@ -76,3 +72,5 @@ class ShellInside : public ICrabLeg {
 
   BOOST_DESCRIBE_CLASS(ShellInside, (ICrabLeg), (), (), (_moveValue))
 };
+
+}  // namespace LevelKingCrab
