@@ -1,7 +1,7 @@
 #include "game/kits/brush/ScratchDraggable.h"
 
+#include "game/kits/brush/DragScratchObjectDirty.h"
 #include "game/kits/condition/StepConditionDetector.h"
-#include "game/kits/phase/DragAndDropByEventTrigger.h"
 
 namespace QV::Utilities {
 
@@ -101,20 +101,4 @@ void ScratchDraggableProgress::Complete() {
 
 }  // namespace QV::Utilities
 
-// A brush that gets dirty while it cleans.
-class DragScratchObjectDirty : public DragAndDropByEventTrigger {
- public:
-  void OnHold() override {
-    DragAndDropByEventTrigger::OnHold();
-    if (isDragging && _card->WasScratched()) _imgDirty->SetAlpha(_imgDirty->Alpha() + _dirtyInscrease);
-  }
-
- private:
-  Ref<Picture> _imgDirty;
-  Ref<ScratchCard> _card;
-  float _dirtyInscrease = 0.01f;  // each frame
-
-  BOOST_DESCRIBE_CLASS(DragScratchObjectDirty, (DragAndDropByEventTrigger), (), (),
-                       (_imgDirty, _card, _dirtyInscrease))
-};
 CONTENT_TYPE(DragScratchObjectDirty);

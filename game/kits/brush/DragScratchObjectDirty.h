@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/scratch/ScratchCard.h"
+#include "game/kits/phase/DragAndDropByEventTrigger.h"
+
+// A brush that gets dirty while it cleans.
+class DragScratchObjectDirty : public DragAndDropByEventTrigger {
+ public:
+  void OnHold() override {
+    DragAndDropByEventTrigger::OnHold();
+    if (isDragging && _card->WasScratched()) _imgDirty->SetAlpha(_imgDirty->Alpha() + _dirtyInscrease);
+  }
+
+ protected:
+  Ref<Picture> _imgDirty;
+  Ref<ScratchCard> _card;
+  float _dirtyInscrease = 0.01f;  // each frame
+
+  BOOST_DESCRIBE_CLASS(DragScratchObjectDirty, (DragAndDropByEventTrigger), (),
+                       (_imgDirty, _card, _dirtyInscrease), ())
+};
