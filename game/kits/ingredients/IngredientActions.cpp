@@ -1,7 +1,7 @@
 #include "game/kits/ingredients/IngredientActions.h"
 
-#include "game/framework/FrameWorkUtility.h"
 #include "game/kits/common/LoopSounds.h"
+#include "game/kits/common/SoundNamed.h"
 
 namespace Cooking::QoxCommon {
 
@@ -11,7 +11,7 @@ CONTENT_TYPE(SprinkleObject);
 CONTENT_TYPE(ScratchObject);
 
 void IngredientAction::Bind(DragIngredient& ingredient, float angle, const std::string& soundName) {
-  soundPourName = FrameWorkUtility::ToEnum<ESound>(soundName);
+  soundPourName = SoundNamed(soundName);
   pourAngle = angle;
   tfIngredientObject = ingredient.Object();
   tfFlow = ingredient.Tfflow();

@@ -1,5 +1,7 @@
 #include "game/kits/placing/StepPourLiquid.h"
 
+#include "game/kits/common/CrossFade.h"
+
 CONTENT_TYPE(StepPourLiquid);
 
 void StepPourLiquid::StartStep() {
@@ -23,10 +25,7 @@ void StepPourLiquid::Finish() {
 }
 
 void StepPourLiquid::SetupFadeInOut() {
-  Sequence fades(*this);
-  for (const auto& picture : fadeInList) fades.At(0, Fade(*picture, 1, fadeDuration));
-  for (const auto& picture : fadeOutList) fades.At(0, Fade(*picture, 0, fadeDuration));
-  sequence = fades.Paused();
+  sequence = CrossFade(*this, fadeOutList, fadeInList, fadeDuration).Paused();
 }
 
 void StepPourLiquid::OnPouring() {

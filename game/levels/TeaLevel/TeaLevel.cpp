@@ -1,5 +1,6 @@
 #include "engine/draw/Effect.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/CrossFade.h"
 #include "game/kits/condition/ConditionStep.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/LevelManager.h"
@@ -51,8 +52,7 @@ class StepDryingTea : public Vessar::ConditionStep {
  private:
   Task Dry() {
     co_await Fade(*_effectLight, 1, 1);
-    Fade(*_wetTea, 0, 3);
-    co_await Fade(*_dryTea, 1, 3);
+    co_await CrossFade(*this, *_wetTea, *_dryTea, 3);
     co_await Fade(*_effectLight, 0, 1);
     EndStep();
   }
@@ -91,12 +91,9 @@ class StepPourWater : public Vessar::ConditionStep {
     SetupFadeInOut();
   }
   void SetupFadeInOut() {
-    Sequence pouring(*this);
-    pouring.Paused();
-    pouring.Wait(_pourDuration);
-    for (const auto& visual : _fadeInList) pouring.At(0, Fade(*visual, 1, _pourDuration));
-    for (const auto& visual : _fadeOutList) pouring.At(0, Fade(*visual, 0, _pourDuration));
-    _pourSequence = pouring.OnComplete({this, &StepPourWater::PutBottleDown});
+    _pourSequence = CrossFade(*this, _fadeOutList, _fadeInList, _pourDuration)
+                        .Paused()
+                        .OnComplete({this, &StepPourWater::PutBottleDown});
   }
 
   void StartStep() override {
