@@ -1,3 +1,4 @@
+#include "game/kits/common/CrossFade.h"
 #include "game/kits/ingredients/TurnOnTheStove.h"
 #include "game/kits/phase/AnimationEvent.h"
 #include "game/kits/phase/AnimationPlayers.h"
@@ -29,13 +30,13 @@ class OilBottle : public Cooking::QoxCommon::DragIngredient {
 CONTENT_TYPE(OilBottle);
 
 // The oil spreads in the pan while the bottle is held, and the end of that clip ends the step.
-class PourOilToPan : public PourStep {
+class PourOilToPan : public Cooking::QoxCommon::PourStep {
  public:
   void StartStep() override {
     PourStep::StartStep();
     _animationEvent->OnEndEvent.Add(this, &Step::EndStep);
     SetCapTakesTaps(false);
-    Bring(*this, *_oilBottle, _tfStartPour, {this, &PourOilToPan::OfferCap});
+    Cooking::QoxCommon::Bring(*this, *_oilBottle, _tfStartPour, {this, &PourOilToPan::OfferCap});
   }
 
  protected:
@@ -197,9 +198,7 @@ class FryMeat : public MiniStepBase {
   Task Fry() {
     float part = _fryTime / static_cast<float>(std::max<std::size_t>(_meatList.size(), 2) - 1);
     for (std::size_t i = 0; i + 1 < _meatList.size(); ++i) {
-      Fade(*_meatList[i], 0, part);
-      Fade(*_meatList[i + 1], 1, part);
-      co_await Seconds(part);
+      co_await CrossFade(*this, *_meatList[i], *_meatList[i + 1], part);
     }
     goPreventClick->SetActive(false);
     EndStep();

@@ -1,6 +1,14 @@
-#include "game/levels/HotpotLevel/Tools.h"
+#include "game/kits/common/CrossFade.h"
+#include "game/kits/ingredients/PlateStep.h"
+#include "game/kits/phase/DragAndDropUI.h"
 
 namespace LevelHotpot {
+
+using Cooking::QoxCommon::PlateStep;
+using Cooking::QoxCommon::ShowFirst;
+using Cooking::QoxCommon::ShowOnly;
+
+constexpr float kCookingSeconds = 3;
 
 enum class VegetableType { Cabbage, Vegetable, Enoki, Onion };
 BOOST_DESCRIBE_ENUM(VegetableType, Cabbage, Vegetable, Enoki, Onion)
@@ -10,6 +18,7 @@ BOOST_DESCRIBE_ENUM(ToppingType, Carrot, Mushroom, Meat, Tofu)
 struct ToppingInfor {
   ToppingType Type{};
   Ref<SceneObject> GoTopping;
+  ToppingType Key() const { return Type; }
   SceneObject& Look() const { return *GoTopping; }
   BOOST_DESCRIBE_CLASS(ToppingInfor, (), (Type, GoTopping), (), ())
 };
@@ -17,6 +26,7 @@ struct ToppingInfor {
 struct VegetableInfor {
   VegetableType Type{};
   Ref<SceneObject> GoVegetable;
+  VegetableType Key() const { return Type; }
   SceneObject& Look() const { return *GoVegetable; }
   BOOST_DESCRIBE_CLASS(VegetableInfor, (), (Type, GoVegetable), (), ())
 };
@@ -25,21 +35,10 @@ struct VegetablesCooking {
   VegetableType Type{};
   Ref<SceneObject> GoVegetable;
   Ref<Picture> SpriteCooked;
+  VegetableType Key() const { return Type; }
   SceneObject& Look() const { return *GoVegetable; }
   BOOST_DESCRIBE_CLASS(VegetablesCooking, (), (Type, GoVegetable, SpriteCooked), (), ())
 };
-
-// Shows the picture of one type, of many; without a type, none.
-template <class Infor, class Type>
-void ShowOnly(const std::vector<Infor>& list, std::optional<Type> type) {
-  for (const Infor& infor : list) infor.Look().SetActive(infor.Type == type);
-}
-
-template <class Infor, class Type>
-void ShowFirst(const std::vector<Infor>& list, Type type) {
-  auto found = std::ranges::find(list, type, &Infor::Type);
-  if (found != list.end()) found->Look().SetActive(true);
-}
 
 // ---- What lies on the plates, in the order in which it is taken
 
@@ -120,9 +119,7 @@ class ToppingInPot : public Component {
  public:
   void PutInTopping(ToppingType type) { ShowFirst(_toppingList, type); }
   void CookingAllTopping(float duration, Callback<> onComplete) {
-    for (const auto& raw : _sprNormalList) Fade(*raw, 0, duration);
-    for (const auto& cooked : _sprCookedList) Fade(*cooked, 1, duration);
-    After(duration, [onComplete] { onComplete(); });
+    CrossFade(*this, _sprNormalList, _sprCookedList, duration).OnComplete(std::move(onComplete));
   }
 
  private:
@@ -135,58 +132,6 @@ class ToppingInPot : public Component {
 CONTENT_TYPE(ToppingInPot);
 
 // ---- The steps
-
-// All that lies on a plate goes into the pot, one by one; then it cooks.
-class PlateStep : public MiniStepBase {
- public:
-  void StartStep() override {
-    MiniStepBase::StartStep();
-    Tool().SetInitPosition();
-    Tool().SetCallbackWithAction({this, &PlateStep::Take}, {}, {this, &PlateStep::LetGo});
-    Tool().SetCallbackDone({this, &PlateStep::Drop});
-  }
-
- protected:
-  virtual DragAndDropByInterface& Tool() const = 0;
-  virtual bool IsPlateEmpty() const = 0;
-  virtual void TakeNext() = 0;
-  virtual void PutBack() = 0;
-  virtual void PutIn() = 0;
-  virtual void Cook(float duration, Callback<> onComplete) = 0;
-
-  void Finish() override {
-    Tool().SetActiveDrag(false);
-    Tool().RemoveAllEvent();
-    Cook(3, {this, [this] { MiniStepBase::Finish(); }});
-  }
-
- private:
-  void Take() {
-    AudioManager::Instance().PlaySound(ESound::SFX_Pick_Fruit);
-    _isDetect = false;
-    TakeNext();
-  }
-
-  void Drop() {
-    if (std::exchange(_isDetect, true)) return;
-    AudioManager::Instance().PlaySound(ESound::SFX_Place_Fruit);
-    Tool().ForceStopDrag();
-    PutIn();
-    Tool().ResetPosition(!IsPlateEmpty(), 0.0f);
-    if (IsPlateEmpty()) EndStep();
-  }
-
-  void LetGo() {
-    if (_isDetect) return;
-    AudioManager::Instance().PlaySound(ESound::SFX_Place_Fruit);
-    Tool().ResetPosition(true, {this, &PlateStep::PutBack});
-  }
-
-  bool _isDetect = true;  // what was taken last is in the pot
-
-  BOOST_DESCRIBE_CLASS(PlateStep, (MiniStepBase), (), (), ())
-};
-CONTENT_TYPE(PlateStep);
 
 class PutVegetables : public PlateStep {
  protected:
@@ -206,8 +151,8 @@ class PutVegetables : public PlateStep {
     _vegetableDrag->UnactiveModel();
     _vegetableInPot->PutInVegetable(_currentVegetableInfor.Type);
   }
-  void Cook(float duration, Callback<> onComplete) override {
-    _vegetableInPot->CookingAllVegatables(duration, std::move(onComplete));
+  void Cook(Callback<> onComplete) override {
+    _vegetableInPot->CookingAllVegatables(kCookingSeconds, std::move(onComplete));
   }
 
  private:
@@ -238,8 +183,8 @@ class PutDecor : public PlateStep {
     _toppingDrag->UnactiveModel();
     _toppingInPot->PutInTopping(_currentToppingInfor.Type);
   }
-  void Cook(float duration, Callback<> onComplete) override {
-    _toppingInPot->CookingAllTopping(duration, std::move(onComplete));
+  void Cook(Callback<> onComplete) override {
+    _toppingInPot->CookingAllTopping(kCookingSeconds, std::move(onComplete));
   }
 
  private:

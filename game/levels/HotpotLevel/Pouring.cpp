@@ -1,8 +1,8 @@
-#include "engine/motion/Clip.h"
-#include "game/kits/phase/DragObjectHelper.h"
-#include "game/levels/HotpotLevel/Tools.h"
+#include "game/kits/ingredients/BringSteps.h"
 
 namespace LevelHotpot {
+
+using Cooking::QoxCommon::PourUntilFull;
 
 class SakeWine : public Cooking::QoxCommon::DragIngredient {
  public:
@@ -40,76 +40,32 @@ class Sauce : public Cooking::QoxCommon::DragIngredient {
 };
 CONTENT_TYPE(Sauce);
 
-// Enough is poured after so many frames of pouring, however often it was stopped.
-class PourIntoPot : public PourStep {
- protected:
-  void Expect(Cooking::QoxCommon::DragIngredient& ingredient, const Ref<SceneObject>& place) {
-    _ingredient = ingredient;
-    _animator->SetEnabled(false);
-    Bring(*this, ingredient, place, {this, [this, place] { OfferHandle(*_ingredient, *place); }});
-  }
-
-  void OnPouring(bool isPouring) override {
-    _animator->SetEnabled(isPouring);
-    _pouring.Stop();
-    if (isPouring) _pouring = StartRoutine(CheckProgress());
-  }
-
-  virtual void ShowProgress(float /*progress*/) {}
-
-  void Finish() override {
-    TakeHandleAway();
-    DragObjectHelper::FadeAway(*_ingredient, 0.5f);
-    PourStep::Finish();
-  }
-
-  float _currentProgress = 0;
-
- private:
-  Task CheckProgress() {
-    while (true) {
-      _currentProgress = std::min(_currentProgress + _inscreaseAmount, 1.0f);
-      ShowProgress(_currentProgress);
-      if (_currentProgress > 1 - _inscreaseAmount / 2) EndStep();
-      co_await NextFrame();
-    }
-  }
-
-  Ref<ClipPlayer> _animator;
-  float _inscreaseAmount = 0.01f;  // for each frame
-  Ref<Cooking::QoxCommon::DragIngredient> _ingredient;
-  Running _pouring;
-
-  BOOST_DESCRIBE_CLASS(PourIntoPot, (PourStep), (), (), (_animator, _inscreaseAmount))
-};
-CONTENT_TYPE(PourIntoPot);
-
-class PutSake : public PourIntoPot {
+class PutSake : public PourUntilFull {
  public:
   void StartStep() override {
-    PourIntoPot::StartStep();
+    PourUntilFull::StartStep();
     Expect(*_sakeWine, _tfSakePos);
   }
 
  protected:
   void OnPouring(bool isPouring) override {
     _sakeWine->GoBubble().SetActive(isPouring);
-    PourIntoPot::OnPouring(isPouring);
+    PourUntilFull::OnPouring(isPouring);
   }
 
  private:
   Ref<SakeWine> _sakeWine;
   Ref<SceneObject> _tfSakePos;
 
-  BOOST_DESCRIBE_CLASS(PutSake, (PourIntoPot), (), (), (_sakeWine, _tfSakePos))
+  BOOST_DESCRIBE_CLASS(PutSake, (PourUntilFull), (), (), (_sakeWine, _tfSakePos))
 };
 CONTENT_TYPE(PutSake);
 
 // It colours the water.
-class PutSauce : public PourIntoPot {
+class PutSauce : public PourUntilFull {
  public:
   void StartStep() override {
-    PourIntoPot::StartStep();
+    PourUntilFull::StartStep();
     _sauce->SavePosition();
     Expect(*_sauce, _tfSaucePos);
   }
@@ -119,7 +75,7 @@ class PutSauce : public PourIntoPot {
     isPouring ? _sauce->ChangeSauceHorizontal(_currentProgress)
               : _sauce->ChangeSauceVertical(_currentProgress);
     _sauce->GoSaucePour().SetActive(isPouring);
-    PourIntoPot::OnPouring(isPouring);
+    PourUntilFull::OnPouring(isPouring);
   }
 
   void ShowProgress(float progress) override {
@@ -132,7 +88,7 @@ class PutSauce : public PourIntoPot {
   Ref<SceneObject> _tfSaucePos;
   Ref<Picture> _sprWater;
 
-  BOOST_DESCRIBE_CLASS(PutSauce, (PourIntoPot), (), (), (_sauce, _tfSaucePos, _sprWater))
+  BOOST_DESCRIBE_CLASS(PutSauce, (PourUntilFull), (), (), (_sauce, _tfSaucePos, _sprWater))
 };
 CONTENT_TYPE(PutSauce);
 

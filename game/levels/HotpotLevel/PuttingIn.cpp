@@ -1,8 +1,9 @@
 #include "game/kits/cutscene/SkeletonAnimationHandler.h"
-#include "game/kits/phase/AnimationEvent.h"
-#include "game/levels/HotpotLevel/Tools.h"
+#include "game/kits/ingredients/BringSteps.h"
 
 namespace LevelHotpot {
+
+using Cooking::QoxCommon::ClipStep;
 
 class Knorr : public DragAndDropByInterface {
   BOOST_DESCRIBE_CLASS(Knorr, (DragAndDropByInterface), (), (), ())
@@ -23,40 +24,6 @@ class OnionPlate : public DragAndDropByInterface {
   BOOST_DESCRIBE_CLASS(OnionPlate, (DragAndDropByInterface), (), (), ())
 };
 CONTENT_TYPE(OnionPlate);
-
-// A clip shows what happens in the pot, and its end ends the step.
-class ClipStep : public MiniStepBase {
- protected:
-  // The relay that its clips call.
-  virtual Tovari::QoxCommon::AnimationEvent& Relay() const {
-    return *_animation->Object().Get<Tovari::QoxCommon::AnimationEvent>();
-  }
-
-  void PlayClip(const std::string& clip) {
-    if (goPreventClick) goPreventClick->SetActive(true);
-    Relay().OnEndEvent.Add(this, &Step::EndStep);
-    _animation->Play(clip);
-  }
-
-  // The player brings something first; the clip takes over from it.
-  void Expect(DraggableObject& item, const Ref<SceneObject>& place, const std::string& clip) {
-    Bring(*this, item, place, {this, [this, &item, clip] {
-                                 item.Object().SetActive(false);
-                                 PlayClip(clip);
-                               }});
-  }
-
-  void Finish() override {
-    if (goPreventClick) goPreventClick->SetActive(false);
-    Relay().OnEndEvent.Remove(this, &Step::EndStep);
-    MiniStepBase::Finish();
-  }
-
-  Ref<ClipPlayer> _animation;
-
-  BOOST_DESCRIBE_CLASS(ClipStep, (MiniStepBase), (), (), (_animation))
-};
-CONTENT_TYPE(ClipStep);
 
 class PutKnorr : public ClipStep {
  public:
