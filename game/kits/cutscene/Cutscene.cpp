@@ -1,15 +1,5 @@
-#include "engine/motion/Clip.h"
-#include "game/kits/common/TimedSounds.h"
+#include "game/kits/cutscene/CutsceneRun.h"
 #include "game/kits/phase/StepBase.h"
-
-// A sound of a cut-scene.
-struct SoundCutscene {
-  ESound SoundName = ESound::None;
-  float DelayTime = 0;          // after the start
-  bool IsStopManually = false;  // after `PlayTime`; otherwise it plays out
-  float PlayTime = 0;
-  BOOST_DESCRIBE_CLASS(SoundCutscene, (), (SoundName, DelayTime, IsStopManually, PlayTime), (), ())
-};
 
 // A character plays one animation, with its sounds. The step is over at the animation's moment "end", or when
 // the player skips it.
@@ -17,34 +7,22 @@ class Cutscene : public StepBase {
  public:
   void StartStep() override {
     StepBase::StartStep();
-    LevelManager::Instance().SetSkipCutsceneEvent({this, &Cutscene::OnSkipCutscene});
+    CutsceneRun& scene = CutsceneRun::Of(*this);
+    scene.OfferSkip({this, &Cutscene::OnSkipCutscene});
     _cutscene->Object().SetActive(true);
-    _cutscene->SetSpeed(1);
-    _cutscene->OnMoment.Add(this, &Cutscene::OnTriggerEvent);
-    _cutscene->Play(_animationName);
-    for (const SoundCutscene& sound : _soundCutsceneList) {
-      TimedSounds::Of(*this).Play(sound.SoundName, sound.DelayTime, false,
-                                  sound.IsStopManually ? std::optional(sound.PlayTime) : std::nullopt);
-    }
+    scene.Play(*_cutscene, _animationName, {this, &Cutscene::EndStep});
+    scene.Sounds().Play(_soundCutsceneList);
   }
 
  protected:
   void Finish() override {
     _cutscene->Object().SetActive(_activeWhenEndStep);
-    LevelManager::Instance().RemoveSkipCutsceneEvent();
-    TimedSounds::Of(*this).StopAll();
+    CutsceneRun::Of(*this).Stop();
     StepBase::Finish();
   }
 
  private:
-  void OnTriggerEvent(const std::string& moment) {
-    if (moment != "end") return;
-    _cutscene->OnMoment.Remove(this, &Cutscene::OnTriggerEvent);
-    EndStep();
-  }
-
   void OnSkipCutscene() {
-    _cutscene->OnMoment.Remove(this, &Cutscene::OnTriggerEvent);
     _cutscene->SetSpeed(0);
     EndStep();
   }

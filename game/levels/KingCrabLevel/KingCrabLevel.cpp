@@ -1,11 +1,11 @@
 #include "engine/draw/Effect.h"
-#include "engine/motion/Transition.h"
 #include "game/framework/AudioManager.h"
-#include "game/framework/FrameWorkUtility.h"
+#include "game/kits/common/CrossFade.h"
 #include "game/kits/common/LoopSounds.h"
-#include "game/kits/common/TimedSounds.h"
+#include "game/kits/common/SoundNamed.h"
 #include "game/kits/condition/ConditionStep.h"
 #include "game/kits/controls/ProgressBar.h"
+#include "game/kits/cutscene/CutsceneRun.h"
 #include "game/kits/cutscene/SkeletonAnimationHandler.h"
 #include "game/shell/level/CameraController.h"
 
@@ -48,42 +48,35 @@ class StepIntro : public ConditionStep {
 
   void StartStep() override {
     ConditionStep::StartStep();
-    LevelManager& manager = LevelManager::Instance();
-    manager.StartCutscene(true);
-    manager.SetSkipCutsceneEvent({this, &StepIntro::Skip});
-    _animator->PlayAnimation(_animationName, false);
+    CutsceneRun& scene = CutsceneRun::Of(*this);
+    scene.Begin({this, &StepIntro::Skip});
+    scene.Play(_animator->Animator(), _animationName, {this, &StepIntro::Leave});
     _animator->RegisterAnimationEvent({this, &StepIntro::OnMoment});
-    for (const SoundInfo& sound : _soundInfos) {
-      TimedSounds::Of(*this).Play(FrameWorkUtility::ToEnum<ESound>(sound.SoundKey), sound.DelayTime,
-                                  sound.IsLoop);
-    }
+    for (const SoundInfo& sound : _soundInfos)
+      scene.Sounds().Play(SoundNamed(sound.SoundKey), sound.DelayTime, sound.IsLoop);
   }
 
  protected:
   void Finish() override {
     ConditionStep::Finish();
     _animator->UnregisterAnimationEvent({this, &StepIntro::OnMoment});
-    TimedSounds::Of(*this).StopAll();
-    LevelManager& manager = LevelManager::Instance();
-    manager.RemoveSkipCutsceneEvent();
-    manager.EndCutscene();
+    CutsceneRun::Of(*this).End();
   }
 
  private:
   void OnMoment(const std::string& moment) {
-    if (moment == "end") End();
     if (moment == "pop") AudioManager::Instance().PlaySound(ESound::SFX_Pick_up);
   }
 
   void Skip() {
-    LevelManager::Instance().RemoveSkipCutsceneEvent();
     _animator->ClearAllCallbacks();
     _animator->PauseAnimation();
-    End();
+    Leave();
   }
 
-  void End() {
-    if (!_hasTransition || !Transition::Run(_transitionSettings, 0, {this, &StepIntro::EndStep})) EndStep();
+  void Leave() {
+    if (!_hasTransition) return EndStep();
+    CutsceneRun::Of(*this).Leave(_transitionSettings, {this, &StepIntro::EndStep});
   }
 
   Ref<SkeletonAnimationHandler> _animator;
@@ -108,10 +101,8 @@ class StepCooking : public ConditionStep {
       _progressBar->SetActive(true);
       _progressBar->LoadProgress(_timeCooking);
     }
-    Sequence cooking(*this);
-    for (const auto& sprite : _fadeInSprites) cooking.With(FadeEvenly(*sprite, 1));
-    for (const auto& sprite : _fadeOutSprites) cooking.With(FadeEvenly(*sprite, 0));
-    cooking.OnComplete({this, &StepCooking::EndStep});
+    CrossFade(*this, _fadeOutSprites, _fadeInSprites, _timeCooking, EEase::Linear)
+        .OnComplete({this, &StepCooking::EndStep});
   }
 
  protected:
@@ -123,10 +114,6 @@ class StepCooking : public ConditionStep {
   }
 
  private:
-  Tween FadeEvenly(Visual& sprite, float alpha) const {
-    return Fade(sprite, alpha, _timeCooking).Ease(EEase::Linear);
-  }
-
   float _timeCooking = 3;
   Ref<Effect> _bubbleParticle;
   Ref<LevelMatcha::ProgressBar> _progressBar;

@@ -67,7 +67,7 @@ void LevelManager::PlayLevel(int levelId, Callback<> onLoadSceneCompleted, ::Lev
   CurLevelState.SetValue(ELevelState::Playing);
   Views().Show<GameplayPopupUI>();
   onLoadSceneCompleted();
-  HeartHandler::Instance().ShowHeart(_curLevelConfig->UseHeart);
+  EndCutscene();  // the last level may have been left in one; this also shows the hearts
   try {
     _curLevelInstance = GameSceneController::Instance().InstantiateLevel(_curLevelConfig->LevelTemplate);
   } catch (const std::exception&) {

@@ -1,5 +1,6 @@
 #include "game/shell/start/GameSceneController.h"
 
+#include "engine/motion/Transition.h"
 #include "game/framework/AudioManager.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/LevelManager.h"
@@ -18,6 +19,7 @@ void GameSceneController::DestroyLevel() {
   std::span<SceneObject* const> children = _levelParent->Children();
   for (SceneObject* child : std::vector(children.begin(), children.end())) World::Destroy(*child);
   // After the level's last hooks, which may still start something.
+  Transition::Clear();
   CameraController::Instance().Reset();
   AudioManager::Instance().StopAllSoundBut(ESound::SFX_Tap);  // of the button that led here
   VibrationManager::Instance().StopVibrate();

@@ -1,24 +1,41 @@
-#include "game/kits/common/TimedSounds.h"
+#include "game/kits/cutscene/TimedSounds.h"
 
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/SoundNamed.h"
+#include "game/shell/level/LevelManager.h"
 
 CONTENT_TYPE(TimedSounds);
 
 void TimedSounds::Play(ESound sound, float delay, bool isLoop, std::optional<float> playTime) {
+  if (sound == ESound::None) return;
   LevelManager::Instance().SetPauseSoundEvent({this, &TimedSounds::Pause});
   _routines.push_back(Run(PlayLater(sound, delay, isLoop, playTime)));
 }
 
+void TimedSounds::Play(const std::vector<SoundCutscene>& sounds) {
+  for (const SoundCutscene& sound : sounds) {
+    Play(SoundNamed(sound.SoundName), sound.DelayTime, false,
+         sound.IsStopManually ? std::optional(sound.PlayTime) : std::nullopt);
+  }
+}
+
+void TimedSounds::Stop(ESound sound) {
+  for (const Voice& voice : _voices) {
+    if (voice.sound == sound) voice.player->Stop();
+  }
+}
+
 void TimedSounds::StopAll() {
+  if (_routines.empty()) return;  // the level manager may have another scene's sounds by now
   LevelManager::Instance().RemovePauseSoundEvent();
   for (const Running& routine : std::exchange(_routines, {})) routine.Stop();
-  for (const auto& player : std::exchange(_players, {})) World::Destroy(*player);
+  for (const Voice& voice : std::exchange(_voices, {})) World::Destroy(*voice.player);
 }
 
 Task TimedSounds::PlayLater(ESound sound, float delay, bool isLoop, std::optional<float> playTime) {
   co_await Seconds(delay);
   SoundPlayer& player = Object().Add<SoundPlayer>();
-  _players.push_back(player);
+  _voices.push_back({sound, player});
   player.SetClip(AudioManager::Instance().GetSoundAudioClip(sound));
   player.SetLoops(isLoop);
   player.SetMuted(AudioManager::Instance().IsMuteSound());
@@ -29,5 +46,5 @@ Task TimedSounds::PlayLater(ESound sound, float delay, bool isLoop, std::optiona
 }
 
 void TimedSounds::Pause(bool isPaused) {
-  for (const auto& player : _players) isPaused ? player->Pause() : player->Resume();
+  for (const Voice& voice : _voices) isPaused ? voice.player->Pause() : voice.player->Resume();
 }
