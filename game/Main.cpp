@@ -13,6 +13,7 @@ int main(int argumentCount, char** arguments) try {
     if (!std::filesystem::exists(Files::Asset("game/levels/" + MainManager::firstLevel)))
       throw std::runtime_error("there is no level " + MainManager::firstLevel);
   }
+  Log::WriteTo((Files::DataFolder() / "log.txt").string());
   if (!Window::Open({.title = Device::AppName()})) return 1;
   Publisher::StartBeforeScenes();
   World::Load("Boot");

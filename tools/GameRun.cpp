@@ -8,9 +8,9 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/base/Trace.h"
 #include "engine/scene/World.h"
 #include "game/publisher/Publisher.h"
-#include "game/services/Trace.h"
 #include "game/services/local/Unattended.h"
 #include "game/shell/level/HeartHandler.h"
 #include "game/shell/level/LevelManager.h"

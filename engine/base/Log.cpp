@@ -6,6 +6,8 @@
 
 #include <mutex>
 
+#include "engine/base/Trace.h"
+
 namespace Log {
 namespace {
 
@@ -30,7 +32,8 @@ void Write(Level level, std::string_view text) {
   Book& book = TheBook();
   std::scoped_lock lock(book.guard);
   auto spdlogLevel = kLevels[static_cast<int>(level)];
-  book.console.log(spdlogLevel, text);
+  // The terminal shows only what is wrong.
+  if (level != Level::Info && !Trace::IsWriting()) book.console.log(spdlogLevel, text);
   if (book.file) book.file->log(spdlogLevel, text);
   if (Listener listener = book.listener) listener(level, text);
 }

@@ -1,11 +1,11 @@
 #include "game/services/AdConsentController.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/Trace.h"
 #include "engine/scene/Clock.h"
 #include "game/services/AdsManager.h"
 #include "game/services/AttributionManager.h"
 #include "game/services/SecondAdNetworkManager.h"
-#include "game/services/Trace.h"
 
 CONTENT_TYPE(AdConsentController);
 

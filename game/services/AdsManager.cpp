@@ -3,13 +3,13 @@
 #include "engine/base/Device.h"
 #include "engine/base/Log.h"
 #include "engine/base/Settings.h"
+#include "engine/base/Trace.h"
 #include "game/framework/DeviceInfo.h"
 #include "game/publisher/Attribution.h"
 #include "game/publisher/ZLogs.h"
 #include "game/publisher/ZenhalMain.h"
 #include "game/services/AnalyticsManager.h"
 #include "game/services/RemoteConfigControl.h"
-#include "game/services/Trace.h"
 #include "game/services/outside/Analytics.h"
 
 CONTENT_TYPE(AdsManager);

@@ -1,9 +1,9 @@
 #include "game/services/AnalyticsManager.h"
 
 #include "engine/base/Settings.h"
+#include "engine/base/Trace.h"
 #include "game/publisher/Attribution.h"
 #include "game/services/OnlyOne.h"
-#include "game/services/Trace.h"
 #include "game/services/ZenhalSDK.h"
 #include "game/services/outside/Analytics.h"
 

@@ -1,9 +1,9 @@
 #include "game/services/AttributionManager.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/Trace.h"
 #include "game/publisher/ZDeviceInfoRepo.h"
 #include "game/services/OnlyOne.h"
-#include "game/services/Trace.h"
 
 CONTENT_TYPE(AttributionManager);
 CONTENT_TYPE(AttributionLogManager);

@@ -4,9 +4,9 @@
 
 #include "engine/base/Device.h"
 #include "engine/base/Settings.h"
+#include "engine/base/Trace.h"
 #include "engine/scene/Clock.h"
 #include "game/services/OnlyOne.h"
-#include "game/services/Trace.h"
 
 CONTENT_TYPE(NotificationManager);
 

@@ -4,7 +4,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Settings.h"
-#include "game/services/Trace.h"
+#include "engine/base/Trace.h"
 
 CONTENT_TYPE(RemoteConfigControl);
 

@@ -1,10 +1,10 @@
 #include "game/services/SecondAdNetworkManager.h"
 
+#include "engine/base/Trace.h"
 #include "engine/touch/Collider.h"
 #include "engine/touch/Pointer.h"
 #include "game/services/OnlyOne.h"
 #include "game/services/RemoteConfigControl.h"
-#include "game/services/Trace.h"
 
 CONTENT_TYPE(SecondAdNetworkManager);
 

@@ -1,10 +1,10 @@
 #include "game/services/ServiceBootManager.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/Trace.h"
 #include "game/publisher/ZDeviceInfoRepo.h"
 #include "game/services/OnlyOne.h"
 #include "game/services/RemoteConfigControl.h"
-#include "game/services/Trace.h"
 
 CONTENT_TYPE(ServiceBootManager);
 

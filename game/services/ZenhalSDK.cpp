@@ -1,10 +1,10 @@
 #include "game/services/ZenhalSDK.h"
 
 #include "engine/base/Settings.h"
+#include "engine/base/Trace.h"
 #include "engine/scene/Clock.h"
 #include "game/publisher/ZLogs.h"
 #include "game/publisher/ZenhalMain.h"
-#include "game/services/Trace.h"
 
 CONTENT_TYPE(ZenhalSDK);
 

@@ -4,6 +4,7 @@
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/base/Settings.h"
+#include "engine/base/Trace.h"
 
 namespace {
 
@@ -78,6 +79,20 @@ TEST(StoresTest, TheLogReachesFileAndListener) {
   Log::WriteTo("");
   EXPECT_EQ(heard, "{} is no format");
   EXPECT_NE(Files::Read(file)->find("warning: {} is no format"), std::string::npos);
+}
+
+TEST(StoresTest, TheTerminalShowsOnlyWhatIsWrong) {
+  Files::Path file = Files::DataFolder() / "log.txt";
+  Log::WriteTo(file.string());
+  testing::internal::CaptureStderr();
+  Log::Info("a tap");
+  Trace::Write("a banner is loaded");
+  Log::Error("the disk is full");
+  std::string shown = testing::internal::GetCapturedStderr();
+  EXPECT_EQ(std::ranges::count(shown, '\n'), 1);
+  EXPECT_TRUE(shown.ends_with("the disk is full\n"));
+  Log::WriteTo("");
+  EXPECT_NE(Files::Read(file)->find("error: a banner is loaded"), std::string::npos);
 }
 
 }  // namespace

@@ -6,9 +6,9 @@
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/base/Settings.h"
+#include "engine/base/Trace.h"
 #include "engine/scene/Content.h"
 #include "game/publisher/Publisher.h"
-#include "game/services/Trace.h"
 
 ServicesTest::ServicesTest() {
   std::filesystem::remove_all(Files::DataFolder());

@@ -4,13 +4,13 @@
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/base/Settings.h"
+#include "engine/base/Trace.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
 #include "engine/draw/Shapes.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/UIBase.h"
 #include "game/publisher/Publisher.h"
-#include "game/services/Trace.h"
 #include "game/services/local/Unattended.h"
 
 void ShellPlay::SetUp() {

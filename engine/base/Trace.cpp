@@ -1,4 +1,4 @@
-#include "game/services/Trace.h"
+#include "engine/base/Trace.h"
 
 #include "engine/base/Log.h"
 

@@ -2,7 +2,8 @@
 #include <string_view>
 
 // What the services tell of their usual course. It stands in the log as errors do, so that a device that
-// keeps nothing else keeps it too; who looks for real errors asks `IsWriting` first.
+// keeps nothing else keeps it too, but the terminal never shows it. A listener who looks for real errors asks
+// `IsWriting` first.
 class Trace {
  public:
   static void Write(std::string_view text);
