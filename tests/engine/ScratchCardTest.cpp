@@ -96,6 +96,7 @@ TEST_F(ScratchCardTest, EventsComeWithEveryTouchAndTheEndOnce) {
 }
 
 TEST_F(ScratchCardTest, TheBrushFollowsTheHeldFingerWhileInputIsOn) {
+  Camera::Level().SetSize(12);  // the finger can't leave the screen
   ScratchCard& card = Card(EScratch::Erase);
   auto finger = [](Vec3 point, bool held) {
     Pointer::Feed(Camera::Level().ToScreen(point), held);

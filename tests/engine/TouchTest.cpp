@@ -95,6 +95,15 @@ TEST_F(TouchTest, APressGoesToTheTopmostThatAnswersAndStaysWithIt) {
   EXPECT_EQ(Heard(), "");
 }
 
+TEST_F(TouchTest, TheFingerStaysOnTheScreen) {
+  for (Vec3 outside : {Vec3(40, 0), Vec3(-40, 1), Vec3(0, 40), Vec3(40, -40)}) {
+    for (bool held : {true, false}) {
+      Finger(outside, held);
+      EXPECT_TRUE(Camera::Level().Visible().Contains(Pointer::WorldPosition()));
+    }
+  }
+}
+
 TEST_F(TouchTest, NothingIsLostBetweenTwoFrames) {
   Make<Prop>("bell", {0, 0});
   Vec2 bell = Camera::Level().ToScreen({0, 0});

@@ -1,6 +1,7 @@
 #include <thread>
 
 #include "engine/base/Device.h"
+#include "engine/base/Files.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/level/CameraController.h"
