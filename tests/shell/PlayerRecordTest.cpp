@@ -5,6 +5,7 @@
 #include "game/shell/level/LevelManager.h"
 #include "game/shell/progress/LevelConfig.h"
 #include "game/shell/progress/UserData.h"
+#include "game/shell/screens/LevelItemUI.h"
 #include "tests/shell/ShellPlay.h"
 
 using Tovari::SaveData::UserData;
@@ -62,6 +63,23 @@ TEST_F(PlayerRecordTest, WhateverTheFilesHoldTheGameStarts) {
   for (const auto& [file, text] : good) Files::Write(file, text);
   StartApp();
   EXPECT_EQ(Stars(), 3);
+}
+
+TEST_F(PlayerRecordTest, TheLastLevelsStarsAreSavedAtOnce) {
+  DataManager& saves = DataManager::Instance();
+  int last = saves.GetConfig<LevelConfigSO>()->Levels().back().LevelId;
+  UserData::Player().UnlockLevel(last);
+  UserData::Player().OnWinLevel(last, 3);
+  saves.LoadAllData();
+  EXPECT_EQ(UserData::Player().GetLevel(last)->Star, 3);
+}
+
+TEST_F(PlayerRecordTest, ADownloadedLevelShowsItsStarsAndNoLock) {
+  SceneObject& card = Find("Cell 0 to 2/Level1");
+  card.Get<LevelItemUI>()->UpdateDownloadProgress(0.5f);
+  card.Get<LevelItemUI>()->OnDoneDownload();
+  EXPECT_FALSE(card.FindObject("Lock")->IsActive());
+  EXPECT_TRUE(card.FindObject("Stars")->IsActive());
 }
 
 TEST_F(PlayerRecordTest, AfterTheLastLevelComesOneThatIsUnlocked) {

@@ -72,8 +72,7 @@ void UserData::OnWinLevel(int levelId, int stars) {
   LevelData* level = GetLevel(levelId);
   int previous = std::exchange((level ? *level : locked).Star, stars);
   _data.StarAmount += stars - previous;
-  if (!LevelManager::Instance().HasLevel(levelId + 1)) return;  // saved with the next save
-  UnlockLevel(levelId + 1);
+  if (LevelManager::Instance().HasLevel(levelId + 1)) UnlockLevel(levelId + 1);
   SaveData();
 }
 

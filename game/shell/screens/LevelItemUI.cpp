@@ -72,8 +72,7 @@ void LevelItemUI::UpdateDownloadProgress(float progress) {
 void LevelItemUI::OnDoneDownload() {
   _slider->SetValue(1);
   _slider->Object().SetActive(false);
-  _lockSkeleton->Object().SetActive(true);
-  _goStars->SetActive(true);
+  SetLockStatus(_isLock);
 }
 
 void LevelItemRowView::SetData(std::span<const LevelConfig> configs, int startingIndex,
