@@ -42,7 +42,9 @@ std::string Id() {
   static std::string unwritten;  // on a full disk: it holds for this run, and is tried again
   std::scoped_lock lock(guard);
   Files::Path file = Files::DataFolder() / "device-id";
-  if (auto id = Files::Read(file); id && !id->empty()) return *id;
+  std::string stored = Files::Read(file).value_or("");
+  stored.erase(stored.find_last_not_of(" \t\r\n") + 1);  // what an editor adds
+  if (!stored.empty()) return stored;
   std::string id = unwritten.empty() ? RandomId() : unwritten;
   unwritten = Files::Write(file, id) ? "" : id;
   return id;

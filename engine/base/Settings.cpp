@@ -1,9 +1,8 @@
 #include "engine/base/Settings.h"
 
-#include <nlohmann/json.hpp>
-
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/base/RecordJson.h"
 
 namespace Settings {
 namespace {
@@ -17,10 +16,9 @@ struct Store {
   Store() {
     auto text = Files::Read(File());
     if (!text) return;
-    Json read = Json::parse(*text, nullptr, false);
-    if (read.is_object()) {
-      values = std::move(read);
-    } else {
+    try {
+      values.update(ParseStored(*text));  // throws unless it is an object
+    } catch (const std::exception&) {
       Log::Error("the settings can't be read; they are kept as " + Files::KeepAside(File()).string());
     }
   }

@@ -33,16 +33,13 @@ class DataManager : public MonoSingleton<DataManager> {
   void SaveData(const std::string& key, const T& userSaveData) {
     SaveText(key, WriteRecord(userSaveData));
   }
-  // A new T where nothing is stored. Content that can't be read is put aside, and a new T takes its place.
+  // A new T where nothing is stored. Content that is spoiled is put aside, and the last good copy takes its
+  // place, or else a new T; the log tells of both.
   template <class T>
   T LoadData(const std::string& key) {
-    try {
-      std::string text = LoadText(key);
-      return text.empty() ? T() : ReadRecord<T>(text);
-    } catch (const std::exception& fault) {
-      KeepAside(key, fault.what());
-      return T();
-    }
+    T content;
+    Load(key, [&](const std::string& text) { content = ReadRecord<T>(text); });
+    return content;
   }
   bool HasData(const std::string& key);
 
@@ -70,13 +67,17 @@ class DataManager : public MonoSingleton<DataManager> {
 
   void CreateFolder();
   void SaveText(const std::string& key, std::string text);
-  // Empty where nothing is stored; throws where it can't be decoded.
-  std::string LoadText(const std::string& key);
+  // `read` throws where the text is no record.
+  void Load(const std::string& key, const std::function<void(const std::string&)>& read);
   void SaveDataToKeyValueStore(const std::string& key, const std::string& text);
   void SaveDataToFile(const std::string& key, std::string bytes);
   std::string LoadDataFromKeyValueStore(const std::string& key);
   std::string LoadDataFromFile(const std::string& key);
-  void KeepAside(const std::string& key, const std::string& reason);
+  bool IsStored(const std::string& key);
+  // Whether what is stored is this text as it was saved under that id, but for one byte at most.
+  bool IsStoredAs(const std::string& key, const std::string& text, const std::string& deviceId);
+  // Tells where it is kept.
+  std::string KeepAside(const std::string& key);
 
   BOOST_DESCRIBE_CLASS(DataManager, (MonoSingleton<DataManager>),
                        (SaveType, GameConfigsList, GameDatasList, DeleteSave, LoadAllData, SaveAllData,

@@ -53,6 +53,11 @@ TEST(StoresTest, SettingsOutliveARestart) {
   Settings::Reload();
   EXPECT_EQ(Settings::GetInt("volume", 3), 3);
   EXPECT_EQ(Files::Read(Files::DataFolder() / "settings.json.bad-1"), "{\"volume\": ");
+
+  std::string deep = std::string(200'000, '[') + std::string(200'000, ']');
+  Files::Write(Files::DataFolder() / "settings.json", "{\"deep\": " + deep + ", \"volume\": 1}");
+  Settings::Reload();
+  EXPECT_EQ(Settings::GetInt("volume", 3), 3);
 }
 
 TEST(StoresTest, TheDeviceKeepsItsId) {

@@ -65,6 +65,7 @@ class DataManagerTest : public testing::TestWithParam<ESaveType> {
   }
 
   static Files::Path File() { return Files::DataFolder() / "Save" / "Game.Purse"; }
+  static Files::Path GoodCopy() { return File().concat(".good"); }
   std::string Stored() const {
     if (GetParam() == ESaveType::KeyValueStore) return Settings::GetText("Game.Purse");
     return Files::Read(File()).value();
@@ -105,11 +106,12 @@ TEST_P(DataManagerTest, AnyBytesAreSurvivedAndKeptAside) {
   for (std::string bytes : {"", "garbage", "AAAA", "====", "\x01\xff\x80", "e30", "bnVsbA==", "W10="}) {
     Start();
     Store(bytes);
+    Files::Write(GoodCopy(), bytes);
     HeardLog log;
     Purse& purse = Start();
     EXPECT_EQ(purse.told, "load initiate ") << bytes;
     EXPECT_EQ(purse.coins.Gold, 1) << bytes;
-    EXPECT_EQ(log.Take().empty(), bytes.empty()) << bytes;
+    EXPECT_NE(log.Take().find("starts anew"), std::string::npos) << bytes;
   }
   if (GetParam() == ESaveType::KeyValueStore) return;
   // A folder in the file's place must not keep later saves away.
@@ -118,6 +120,49 @@ TEST_P(DataManagerTest, AnyBytesAreSurvivedAndKeptAside) {
   Start().coins.Gold = 5;
   World::AppPause(true);
   EXPECT_EQ(Start().coins.Gold, 5);
+}
+
+TEST_P(DataManagerTest, ASpoiledRecordFallsBackOnTheLastGoodOne) {
+  Start().coins.Gold = 7;
+  World::AppPause(true);
+  const std::string good = Stored();
+  std::vector<std::string> spoiled{"", good + "!", good.substr(1), std::string(200'000, '[')};
+  // Among these are names and digits that still read well.
+  for (std::size_t i = 0; i < 14; ++i) spoiled.emplace_back(good)[i] ^= 1;
+  for (const std::string& bytes : spoiled) {
+    Store(bytes);
+    HeardLog log;
+    EXPECT_EQ(Start().coins.Gold, 7) << bytes.substr(0, 40);
+    EXPECT_NE(log.Take().find("last good copy"), std::string::npos);
+  }
+
+  // The copy never takes the place of a whole record: neither spoiled, nor where an older save is put back.
+  Start().coins = {.Gold = 12, .Names = {}};
+  World::AppPause(true);
+  Store(good);
+  EXPECT_EQ(Start().coins.Gold, 7);
+  World::AppPause(true);
+  std::string copy = Files::Read(GoodCopy()).value();
+  copy[copy.size() - 4] ^= 1;
+  Files::Write(GoodCopy(), copy);
+  EXPECT_EQ(Start().coins.Names, Coins().Names);
+}
+
+TEST_P(DataManagerTest, ARecordOutlivesTheDevicesId) {
+  Files::Path file = Files::DataFolder() / "device-id";
+  Start().coins.Gold = 7;
+  std::function<void()> spoilers[] = {
+      [&] { Files::Write(file, Device::Id() + "\n"); },
+      [&] { Files::Write(file, Device::Id().replace(3, 1, "x")); },
+      [&] { Files::Write(file, ""); },
+      [&] { std::filesystem::remove(file); },
+  };
+  for (const auto& spoil : spoilers) {
+    World::AppPause(true);
+    spoil();
+    EXPECT_EQ(Start().coins.Gold, 7);
+    EXPECT_EQ(Device::Id().size(), 32u);
+  }
 }
 
 TEST_P(DataManagerTest, AFolderThatTakesNothingKeepsNobodyFromPlaying) {
