@@ -11,7 +11,10 @@ template <class T>
 class GoogleSheetConfigSO : public GameConfig {
  public:
   // In the browser.
-  void OpenSheet() { Device::OpenAddress(GoogleSheetHelper::EditAddress(_sheetId, _gridId)); }
+  void OpenSheet() {
+    std::string address = GoogleSheetHelper::EditAddress(_sheetId, _gridId);
+    if (!address.empty()) Device::OpenAddress(address);
+  }
   // Waits for the answer. `callback` runs after the rows have changed.
   void SyncRuntime(const std::function<void()>& callback) {
     GoogleSheetHelper::GetConfig<T>(_sheetId, _gridId, [&](std::vector<T> rows) {

@@ -11,8 +11,12 @@
 namespace Framework::GoogleSheetHelper {
 namespace {
 
-std::string DocumentAddress(const std::string& sheetId) {
-  return Settings::GetText("spreadsheet_host", "https://docs.google.com") + "/spreadsheets/d/" + sheetId;
+// Empty, with the reason in the log, while no host is set.
+std::string AddressOf(const std::string& sheetId, const std::string& page) {
+  std::string host = Settings::GetText("spreadsheet_host");
+  if (!host.empty()) return host + "/spreadsheets/d/" + sheetId + page;
+  Log::Error("The sheet can't be reached: settings.json names no \"spreadsheet_host\".");
+  return "";
 }
 
 std::vector<std::string> LinesOf(const std::string& text) {
@@ -52,13 +56,14 @@ std::string Quoted(const std::string& text) {
 }  // namespace
 
 std::string EditAddress(const std::string& sheetId, const std::string& gridId) {
-  return DocumentAddress(sheetId) + "/edit#gid=" + gridId;
+  return AddressOf(sheetId, "/edit#gid=" + gridId);
 }
 
 void GetSheetTSVText(const std::string& sheetId, const std::string& gridId,
                      const std::function<void(const std::string&)>& callback) {
-  Http::Reply reply =
-      Http::Send({.address = DocumentAddress(sheetId) + "/export?gid=" + gridId + "&format=tsv"});
+  std::string address = AddressOf(sheetId, "/export?gid=" + gridId + "&format=tsv");
+  if (address.empty()) return;
+  Http::Reply reply = Http::Send({.address = address});
   if (reply.IsGood()) {
     callback(reply.body);
   } else {

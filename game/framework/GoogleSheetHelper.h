@@ -34,6 +34,8 @@ struct DictionaryWrapper {
 // Who calls `GetConfig` includes RecordJson.h.
 namespace GoogleSheetHelper {
 
+// The host is the setting "spreadsheet_host", with its scheme. Without one the log says so, and this is
+// empty.
 std::string EditAddress(const std::string& sheetId, const std::string& gridId);
 
 // Waits for the answer. Without one it says why in the log, and `callback` isn't called.

@@ -3,8 +3,11 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/RecordJson.h"
+#include "engine/base/Settings.h"
 #include "engine/draw/Image.h"
 #include "game/framework/GoogleSheetConfigSO.h"
+#include "tests/HeardLog.h"
+#include "tests/publisher/TestServer.h"
 
 namespace {
 
@@ -37,6 +40,20 @@ TEST(GoogleSheetTest, RowsBecomeRecords) {
   EXPECT_TRUE(rows[0].open);
   EXPECT_EQ(rows[0].kind, EKind::Sweet);
   EXPECT_EQ(rows[1].name, "\"x\"");
+}
+
+TEST(GoogleSheetTest, OnlyTheHostThatIsSetIsAsked) {
+  TestServer server([](const TestServer::Request&) { return TestServer::Answer{.body = "id\n3"}; });
+  std::string text;
+  auto fetch = [&] { GetSheetTSVText("levels", "7", [&](const std::string& sheet) { text = sheet; }); };
+  HeardLog log;
+  fetch();
+  EXPECT_NE(log.Take().find("spreadsheet_host"), std::string::npos);
+  Settings::SetText("spreadsheet_host", server.Address());
+  fetch();
+  EXPECT_EQ(text, "id\n3");
+  EXPECT_EQ(EditAddress("levels", "7"), server.Address() + "/spreadsheets/d/levels/edit#gid=7");
+  Settings::Remove("spreadsheet_host");
 }
 
 }  // namespace
