@@ -17,7 +17,7 @@ constexpr char kSecond[] = "secondAdNetwork";
 
 }  // namespace
 
-// Shows a card with a countdown for a video, and an empty box for a banner.
+// Shows a card with a countdown for a video, and a quiet one for a banner.
 class LocalAds : public LocalService, public IAdMediation {
  public:
   void OnWake() override { Provide(); }
