@@ -36,9 +36,7 @@ int RunScreens(const Command::Words& words) {
   std::string shape = words.empty() ? "9:16" : words[0];
   if (!Window::Open({.title = "Screens", .size = WindowOf(shape), .offscreen = true})) return 1;
   Random::Seed(1);
-  std::string name = "screens-" + shape;
-  std::ranges::replace(name, ':', 'x');
-  Sheet sheet(name);
+  Sheet sheet("screens-" + shape);
   {
     GameRun run("");
     Pass(run, 3);
@@ -85,7 +83,8 @@ int RunScreens(const Command::Words& words) {
     views.Hide<HomeScreenUI>();
     levels.PlayLevel(2);
     Pass(run, 1);
-    sheet.Take("level");
+    levels.CurLevelConfig()->HintIcons.assign(20,
+                                              Image(std::filesystem::absolute(sheet.Take("level")).string()));
     levels.WatchHintList()[1] = true;
     HeartHandler::Instance().Wrong();
     Pass(run, 0.3f);

@@ -3,48 +3,94 @@
 #include <SDL_image.h>
 
 #include <cstdio>
+#include <regex>
 
+#include "engine/draw/Font.h"
+#include "engine/draw/ImageSource.h"
+#include "engine/draw/Text.h"
 #include "engine/draw/Window.h"
 
 namespace fs = std::filesystem;
 
-Sheet::Sheet(const std::string& name) : _folder(fs::path("build/snapshots") / name) {
+namespace {
+
+using Surface = Image::Source::Surface;
+
+// In pixels.
+constexpr int kWidest = 1400;
+constexpr int kHighest = 1250;
+constexpr int kGap = 6;
+constexpr int kLabel = 24;
+constexpr int kLetters = 15;
+
+Surface NewSurface(int width, int height) {
+  return Surface(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32));
+}
+
+Surface AtHalfSize(const fs::path& file) {
+  Surface read(IMG_Load(file.c_str()));
+  Surface whole(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);
+  if (!whole) throw std::runtime_error("can't read " + file.string());
+  Surface half = NewSurface(whole->w / 2, whole->h / 2);
+  SDL_SoftStretchLinear(whole.get(), nullptr, half.get(), nullptr);
+  return half;
+}
+
+// What doesn't fit is cut off.
+void Write(const std::string& text, SDL_Rect room, SDL_Surface& page) {
+  SDL_SetClipRect(&page, &room);
+  for (const TextLayout::Glyph& glyph : LayOutText(text, kLetters, 0, EAlign::Left).glyphs) {
+    Font::Drawn drawn = Font::Get().Draw(glyph.code, kLetters);
+    Surface letter(drawn.pixels);
+    SDL_Rect place{room.x + 2 + static_cast<int>(std::lround(glyph.pen.x + drawn.corner.x)),
+                   room.y + kLetters + 3 - static_cast<int>(drawn.corner.y), 0, 0};
+    if (letter) SDL_BlitSurface(letter.get(), nullptr, &page, &place);
+  }
+  SDL_SetClipRect(&page, nullptr);
+}
+
+}  // namespace
+
+Sheet::Sheet(const std::string& name)
+    : _folder(fs::path("build/snapshots") / std::regex_replace(name, std::regex(":"), "x")) {
   fs::remove_all(_folder);
   fs::create_directories(_folder);
 }
 
-fs::path Sheet::Take(const std::string& name) {
-  _pictures.push_back(_folder / fmt::format("{:02}-{}.png", _pictures.size() + 1, name));
-  Window::SavePicture(_pictures.back());
-  return _pictures.back();
+Sheet::Taken Sheet::TakeAs(int number, const std::string& label) const {
+  std::string name = std::regex_replace(label.substr(0, 40), std::regex("\\W+"), "-");
+  Taken taken{_folder / fmt::format("{:02}-{}.png", number, name), fmt::format("{}  {}", number, label)};
+  Window::SavePicture(taken.file);
+  return taken;
 }
 
-// Six in a row, at half their size.
+fs::path Sheet::Take(const std::string& label) {
+  return _pictures.emplace_back(TakeAs(++_count, label)).file;
+}
+
+void Sheet::TakeAsFirst(const std::string& label) { _pictures.insert(_pictures.begin(), TakeAs(0, label)); }
+
 void Sheet::Save() const {
-  using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
-  constexpr int kInRow = 6;
-  constexpr int kGap = 8;
-  Surface sheet(nullptr, &SDL_FreeSurface);
-  for (std::size_t i = 0; i < _pictures.size(); ++i) {
-    Surface picture(IMG_Load(_pictures[i].c_str()), &SDL_FreeSurface);
-    if (!picture) continue;
-    int width = picture->w / 2;
-    int height = picture->h / 2;
-    if (!sheet) {
-      int count = static_cast<int>(_pictures.size());
-      int rows = (count + kInRow - 1) / kInRow;
-      sheet.reset(SDL_CreateRGBSurfaceWithFormat(0, std::min(count, kInRow) * (width + kGap),
-                                                 rows * (height + kGap), 32, SDL_PIXELFORMAT_RGBA32));
+  int count = static_cast<int>(_pictures.size());
+  for (int first = 0, number = 1; first < count; ++number) {
+    Surface sample = AtHalfSize(_pictures[first].file);
+    int width = sample->w + kGap;
+    int height = sample->h + kLabel;
+    int columns = std::clamp(kWidest / width, 1, count - first);
+    int shown = std::min(count - first, columns * std::max(1, kHighest / height));
+    Surface page = NewSurface(columns * width - kGap, (shown + columns - 1) / columns * height);
+    SDL_FillRect(page.get(), nullptr, SDL_MapRGB(page->format, 0x30, 0x2a, 0x28));
+    for (int i = 0; i < shown; ++i) {
+      SDL_Rect place{i % columns * width, i / columns * height, sample->w, kLabel};
+      Write(_pictures[first + i].label, place, *page);
+      place.y += kLabel;
+      SDL_BlitSurface(AtHalfSize(_pictures[first + i].file).get(), nullptr, page.get(), &place);
     }
-    int column = static_cast<int>(i) % kInRow;
-    int row = static_cast<int>(i) / kInRow;
-    SDL_Rect place{column * (width + kGap), row * (height + kGap), width, height};
-    SDL_SetSurfaceBlendMode(picture.get(), SDL_BLENDMODE_NONE);
-    SDL_BlitScaled(picture.get(), nullptr, sheet.get(), &place);
+    fs::path file = _folder / (number == 1 ? "sheet.png" : fmt::format("sheet-{}.png", number));
+    if (IMG_SavePNG(page.get(), file.c_str()) != 0) throw std::runtime_error("can't write " + file.string());
+    std::puts(file.c_str());
+    first += shown;
   }
-  fs::path file = _folder / "sheet.png";
-  if (sheet) IMG_SavePNG(sheet.get(), file.c_str());
-  std::printf("%s\n", file.c_str());
 }
 
 Vec2 WindowOf(const std::string& shape) {

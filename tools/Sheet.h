@@ -5,19 +5,29 @@
 
 #include "engine/base/Maths.h"
 
-// Pictures of frames, one file each, and all of them side by side.
+// Pictures of frames, one file each, and all of them side by side with their labels.
 class Sheet {
  public:
   // Into a folder of build/snapshots, which it empties.
   explicit Sheet(const std::string& name);
-  // Returns the picture's file.
-  std::filesystem::path Take(const std::string& name);
-  // Writes sheet.png and says where it is.
+  // Returns the picture's file, which is named after its number and its label.
+  std::filesystem::path Take(const std::string& label);
+  // The same as number 0, before all others.
+  void TakeAsFirst(const std::string& label);
+  // Writes sheet.png, sheet-2.png and so on, each small enough to be seen whole, and says where they are.
   void Save() const;
 
  private:
+  struct Taken {
+    std::filesystem::path file;
+    std::string label;
+  };
+
+  Taken TakeAs(int number, const std::string& label) const;
+
   std::filesystem::path _folder;
-  std::vector<std::filesystem::path> _pictures;
+  std::vector<Taken> _pictures;
+  int _count = 0;
 };
 
 // The window for "9:20" and the like; upright.

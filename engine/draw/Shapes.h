@@ -18,6 +18,7 @@ class Label : public Visual {
   // Characters, not bytes; marks don't count.
   int Length() const { return static_cast<int>(Layout().glyphs.size()); }
   // How many characters are drawn; below zero all.
+  int VisibleCount() const { return _visibleCount; }
   void SetVisibleCount(int count) { _visibleCount = count; }
   // Lines break at this width, and stand in a box of it around the object; 0 never breaks.
   void SetWrapWidth(float width);

@@ -9,6 +9,7 @@ class GameplayPopupUI : public UIBase {
   void OnHide() override;
   // All buttons but the one for cut-scenes and the one that hides the panel.
   void SetActiveButtons(bool isActive);
+  bool HasActiveButtons() const { return _homeBTN->Object().IsActive(); }
   // The one for cut-scenes.
   void SetActiveSkipButton(bool isActive);
 
