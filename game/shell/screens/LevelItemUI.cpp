@@ -8,6 +8,12 @@
 CONTENT_TYPE(LevelItemUI);
 CONTENT_TYPE(LevelItemRowView);
 
+void ShowOnDisc(Picture& picture, Image levelIcon, float discWidth) {
+  constexpr float kDiagonal = 1.12f;  // the corners of most pictures are empty
+  picture.SetImage(levelIcon);
+  picture.SetWidth(kDiagonal * discWidth / std::hypot(1.0f, levelIcon.Aspect()));
+}
+
 void LevelItemUI::OnEnabled() { _button->OnClick.Add(this, &LevelItemUI::OnClickItem); }
 
 void LevelItemUI::OnDisabled() { _button->OnClick.Remove(this, &LevelItemUI::OnClickItem); }
@@ -23,7 +29,7 @@ void LevelItemUI::LoadConfig(int levelId, Image levelIcon, Ref<IHandleLevelItemC
     _button->SetInteractable(true);
     _slider->Object().SetActive(false);
   }
-  _levelIcon->SetImage(levelIcon);
+  ShowOnDisc(*_levelIcon, levelIcon, _pinIMG->Size().x);
   _levelItemClickHandler = handler;
 }
 

@@ -6,6 +6,9 @@
 
 class LevelItemUI;
 
+// Shows a level's picture, whatever its shape, as large as suits the disc behind it.
+void ShowOnDisc(Picture& picture, Image levelIcon, float discWidth);
+
 // The screen that is told of a tap on a level.
 class IHandleLevelItemClick {
  public:

@@ -5,6 +5,7 @@
 #include "game/shell/Define.h"
 #include "game/shell/progress/LevelConfig.h"
 #include "game/shell/progress/UserData.h"
+#include "game/shell/screens/LevelItemUI.h"
 #include "game/shell/screens/UIAnimationHelper.h"
 
 CONTENT_TYPE(UnlockLevelPopupUI);
@@ -21,7 +22,8 @@ void UnlockLevelPopupUI::SetCurrentLevelSelectedData(int currentLevelSelectedID,
   _onWatchAds = std::move(onWatchAds);
   _onUnlockStars = std::move(onUnlockWithStars);
   auto table = DataManager::Instance().GetConfig<LevelConfigSO>();
-  _imgLevelThumb->SetImage(table->GetLevelConfig(currentLevelSelectedID, -1).LevelIcon);
+  constexpr float kDiscWidth = 290;
+  ShowOnDisc(*_imgLevelThumb, table->GetLevelConfig(currentLevelSelectedID, -1).LevelIcon, kDiscWidth);
 }
 
 void UnlockLevelPopupUI::OnShow() {
