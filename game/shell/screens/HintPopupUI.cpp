@@ -47,13 +47,21 @@ void HintPopupUI::OnShow() {
   _goCantUseStar->SetActive(!Tovari::SaveData::UserData::Player().CanBuy());
 }
 
-// As many as there are hints, in the middle.
+// As many as there are hints, in rows around the middle.
 void HintPopupUI::ShowPages(int count) {
-  for (int i = 0; i < static_cast<int>(_hintPages.size()); ++i) _hintPages[i]->Object().SetActive(i < count);
-  if (count == 0) return;
-  float middle = (_hintPages[0]->LocalPosition().x + _hintPages[count - 1]->LocalPosition().x) / 2;
-  SceneObject& row = *_hintPages[0]->Object().Parent();
-  row.SetLocalPosition(row.LocalPosition().WithX(-middle));
+  constexpr int kMostInRow = 16;
+  constexpr float kApart = 54;
+  int rows = std::max(1, (count + kMostInRow - 1) / kMostInRow);
+  int inRow = std::max(1, (count + rows - 1) / rows);
+  for (int i = 0; i < static_cast<int>(_hintPages.size()); ++i) {
+    auto [row, column] = std::div(i, inRow);
+    int inThisRow = std::min(inRow, count - row * inRow);
+    _hintPages[i]->Object().SetActive(i < count);
+    _hintPages[i]->Object().SetLocalPosition(
+        Vec2(static_cast<float>(2 * column + 1 - inThisRow), static_cast<float>(rows - 1 - 2 * row)) *
+        (kApart / 2));
+  }
+  _goNoHints->SetActive(count == 0);
 }
 
 void HintPopupUI::OnHide() {

@@ -44,6 +44,7 @@ class HintPopupUI : public UIBase {
 
   Ref<SceneObject> _goAskForHint;
   Ref<SceneObject> _goShowHint;
+  Ref<SceneObject> _goNoHints;
   Ref<SceneObject> _goCantUseStar;
   Ref<SceneObject> _popupPanel;
   Ref<Picture> _hintIMG;
@@ -58,6 +59,6 @@ class HintPopupUI : public UIBase {
   ViewButtons _buttons;
 
   BOOST_DESCRIBE_CLASS(HintPopupUI, (UIBase), (), (),
-                       (_goAskForHint, _goShowHint, _goCantUseStar, _popupPanel, _hintIMG, _continueBTN,
-                        _nextHintBTN, _prevHintBTN, _adsBTN, _spendStarBTN, _hintPages))
+                       (_goAskForHint, _goShowHint, _goNoHints, _goCantUseStar, _popupPanel, _hintIMG,
+                        _continueBTN, _nextHintBTN, _prevHintBTN, _adsBTN, _spendStarBTN, _hintPages))
 };
