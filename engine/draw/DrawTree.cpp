@@ -1,15 +1,19 @@
 #include "engine/draw/DrawTree.h"
 
+#include "engine/draw/Displacement.h"
 #include "engine/draw/DrawOrder.h"
 #include "engine/draw/Shapes.h"
+#include "engine/draw/Silhouette.h"
 #include "engine/scene/WorldKeeper.h"
 
 namespace {
 
+bool IsOn(const Component& component) { return component.IsEnabled() && component.IsLiving(); }
+
 template <class T>
-T* FindRunning(SceneObject& object) {
+T* FindOn(SceneObject& object) {
   for (const auto& component : object.Components()) {
-    if (auto* found = dynamic_cast<T*>(component.get()); found && found->IsRunning()) return found;
+    if (auto* found = dynamic_cast<T*>(component.get()); found && IsOn(*found)) return found;
   }
   return nullptr;
 }
@@ -39,7 +43,7 @@ void DrawTree::Build() {
   _masks.clear();
   Add({.isGroup = true});
   Add({.isGroup = true});
-  for (SceneObject* root : World::Roots()) Collect(*root, 0);
+  for (SceneObject* root : World::Roots()) Collect(*root, 0, false);
 }
 
 int DrawTree::Add(Node node) {
@@ -49,10 +53,13 @@ int DrawTree::Add(Node node) {
   return index;
 }
 
-void DrawTree::Collect(SceneObject& object, int group) {
-  if (!object.IsShown()) return;
-  Canvas* canvas = FindRunning<Canvas>(object);
-  DrawGroup* ownGroup = FindRunning<DrawGroup>(object);
+void DrawTree::Collect(SceneObject& object, int group, bool isParentDrawn) {
+  // What lingers is drawn as if it were still shown.
+  bool lingersWithParent = isParentDrawn && object.IsActive() && !object.Parent()->IsShown();
+  bool isDrawn = object.IsShown() || lingersWithParent || Displacement::Lingers(object);
+  if (!isDrawn && !Displacement::LingersBelow(object)) return;
+  Canvas* canvas = FindOn<Canvas>(object);
+  DrawGroup* ownGroup = FindOn<DrawGroup>(object);
   if (canvas) {
     int root = canvas->Kind() == ECanvas::Level ? 0 : 1;
     int top = group;
@@ -62,16 +69,18 @@ void DrawTree::Collect(SceneObject& object, int group) {
   if (canvas || ownGroup) {
     group = Add({.object = &object, .visual = ownGroup, .canvas = canvas, .isGroup = true, .parent = group});
   }
-  CollectVisuals(object, group);
-  for (SceneObject* child : object.Children()) Collect(*child, group);
+  if (isDrawn) CollectVisuals(object, group);
+  for (SceneObject* child : object.Children()) Collect(*child, group, isDrawn);
 }
 
 void DrawTree::CollectVisuals(SceneObject& object, int group) {
-  bool isMask = FindRunning<Mask>(object);
+  bool isMask = FindOn<Mask>(object);
   for (const auto& component : object.Components()) {
-    auto* visual = component->IsRunning() ? dynamic_cast<Visual*>(component.get()) : nullptr;
+    auto* visual = IsOn(*component) ? dynamic_cast<Visual*>(component.get()) : nullptr;
     if (!visual || dynamic_cast<DrawGroup*>(visual)) continue;
-    int index = Add({.object = &object, .visual = visual, .isMask = isMask, .parent = group});
+    bool castsShadow = dynamic_cast<Picture*>(visual) && FindOn<OutlineShadow>(object);
+    int index = Add(
+        {.object = &object, .visual = visual, .isMask = isMask, .castsShadow = castsShadow, .parent = group});
     if (isMask) _masks.push_back(index);
   }
 }
@@ -113,7 +122,7 @@ void DrawTree::List(const Node& group) {
     const Node& node = _nodes[part];
     if (node.isGroup) {
       List(node);
-    } else {
+    } else if (node.object->IsShown()) {
       node.visual->_place = static_cast<int>(_visuals.size());
       _visuals.push_back(node.visual);
     }

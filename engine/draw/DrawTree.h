@@ -14,7 +14,8 @@ class DrawTree {
     Visual* visual = nullptr;  // of a group, its `DrawGroup`
     const Canvas* canvas = nullptr;
     bool isGroup = false;
-    bool isMask = false;  // shapes others and isn't drawn itself
+    bool isMask = false;       // shapes others and isn't drawn itself
+    bool castsShadow = false;  // a picture, in its own outline
     int parent = -1;
     std::vector<int> parts{};
     int order = 0;
@@ -40,7 +41,7 @@ class DrawTree {
  private:
   void Update();
   void Build();
-  void Collect(SceneObject& object, int group);
+  void Collect(SceneObject& object, int group, bool isParentDrawn);
   void CollectVisuals(SceneObject& object, int group);
   int Add(Node node);
   bool TakeOrders();

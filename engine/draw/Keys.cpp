@@ -8,6 +8,7 @@
 #include "engine/draw/Paint.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Shapes.h"
+#include "engine/draw/Silhouette.h"
 #include "engine/scene/Content.h"
 
 // The small keys of templates that say how an object looks.
@@ -117,7 +118,8 @@ void MakePicture(SceneObject& object, const Json& node, ContentReader& reader) {
   float length = 0;
   if (ReadKey(length, node, "tile", reader)) picture.SetTileWidth(length);
   With("shadow", node, reader, [&](const Json& json) {
-    float width = 1.1f;
+    if (json == "outline") return static_cast<void>(object.GetOrAdd<OutlineShadow>());
+    float width = json == false ? 0 : 1.1f;
     if (!json.is_boolean()) ReadValue(width, json, reader);
     picture.SetShadow(width);
   });
@@ -212,6 +214,9 @@ bool HasAny(const Json& node, std::initializer_list<const char*> keys) {
 void MakeLooks(SceneObject& object, const Json& node, ContentReader& reader) {
   With("paint", node, reader, [&](const Json& json) { MakePaint(object, json, reader); });
   With("canvas", node, reader, [&](const Json& json) { MakeCanvas(object, json, reader); });
+  With("silhouette", node, reader, [&](const Json& json) {
+    if (json == true) object.GetOrAdd<Silhouette>();
+  });
   if (HasAny(node, {"group"})) object.GetOrAdd<DrawGroup>();
   With("mask", node, reader, [&](const Json& json) {
     if (json == true) object.GetOrAdd<Mask>();
@@ -227,9 +232,10 @@ void MakeLooks(SceneObject& object, const Json& node, ContentReader& reader) {
   MakeCommon(object, node, reader);
 }
 
-const Content::Keys keys({"picture",    "panel", "width", "height", "size",  "pivot",    "flip",   "tint",
-                          "alpha",      "fill",  "tile",  "mask",   "order", "group",    "shadow", "canvas",
-                          "background", "zone",  "line",  "effect", "text",  "textSize", "align",  "paint"},
+const Content::Keys keys({"picture",  "panel",  "width",      "height",    "size", "pivot",  "flip",
+                          "tint",     "alpha",  "fill",       "tile",      "mask", "order",  "group",
+                          "shadow",   "canvas", "background", "zone",      "line", "effect", "text",
+                          "textSize", "align",  "paint",      "silhouette"},
                          &MakeLooks);
 
 // The pictures that a downloaded level brings along, by their names.

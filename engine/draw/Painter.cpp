@@ -43,7 +43,7 @@ float masked() {
 }
 )";
 
-// Worn away, turned on in part, or masked.
+// Worn away, turned on in part, masked, or flat: that is told by a turn of 2.
 constexpr const char* kSpecialShader = R"(
 in vec2 place;
 in vec4 color;
@@ -61,7 +61,8 @@ float turned() {
 }
 void main() {
   float left = smoothstep(0.25, 0.75, texture(wear, extra.xy).r);
-  result = texture(image, place) * color * (left * turned() * masked());
+  vec4 texel = texture(image, place);
+  result = (extra.z > 1.5 ? texel.aaaa : texel) * color * (left * turned() * masked());
 }
 )";
 
@@ -182,6 +183,11 @@ void Painter::SetCamera(Vec2 center, float angle, float halfHeight) {
   _camera.up = {up.x * scale.x, up.y * scale.y};
   _camera.origin = {};
   _camera.origin = -_camera.Apply(center);
+  _unshifted = _camera;
+}
+
+void Painter::SetShift(const Place& shift) {
+  _camera = {_unshifted.Turn(shift.right), _unshifted.Turn(shift.up), _unshifted.Apply(shift.origin)};
 }
 
 void Painter::SetMask(GLuint mask, EMasking masking) {
@@ -240,6 +246,7 @@ void Painter::DrawPatch(const Textures::Patch& patch, const Place& place, const 
   Place seen = OnScreen(place);
   std::uint32_t color = Packed(style.tint);
   float turn = style.flipX != style.flipY ? -style.turn : style.turn;
+  if (style.isFlat) turn = 2;
   std::array<Vertex, 4> corners;
   for (std::size_t i = 0; i < 4; ++i) {
     Vec2 share = Within(part, kCorners[i]);
@@ -250,7 +257,7 @@ void Painter::DrawPatch(const Textures::Patch& patch, const Place& place, const 
                   color,
                   {onImage.x, onImage.y, turn}};
   }
-  bool isSpecial = style.wear || std::abs(style.turn) < 1 || _masking != EMasking::None;
+  bool isSpecial = style.wear || style.isFlat || std::abs(style.turn) < 1 || _masking != EMasking::None;
   Add(isSpecial ? Program::Special : Program::Plain, patch.page,
       style.wear ? _textures.OfWear(*style.wear) : 0, corners);
 }

@@ -19,6 +19,7 @@ class Painter {
     float turn = 1;
     float tileWidth = 0;  // above zero it repeats
     const std::shared_ptr<const Wear>* wear = nullptr;
+    bool isFlat = false;  // all in the tint, whatever its own colours
   };
 
   Painter();
@@ -41,6 +42,8 @@ class Painter {
 
   void BeginFrame(Vec2 pixels);
   void SetCamera(Vec2 center, float angle, float halfHeight);
+  // From now on every point of the world is drawn where this takes it.
+  void SetShift(const Place& shift);
   // From now on only what lies inside, or outside, the drawn parts of this texture.
   void SetMask(GLuint mask, EMasking masking);
   // A texture as large as the screen.
@@ -90,5 +93,6 @@ class Painter {
   GLuint _mask = 0;
   EMasking _masking = EMasking::None;
   Vec2 _pixels;
+  Place _unshifted;
   Place _camera;
 };

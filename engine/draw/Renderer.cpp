@@ -3,8 +3,10 @@
 #include <chrono>
 
 #include "engine/draw/Camera.h"
+#include "engine/draw/Displacement.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Shapes.h"
+#include "engine/draw/Silhouette.h"
 #include "engine/scene/WorldKeeper.h"
 
 namespace {
@@ -74,7 +76,10 @@ void Renderer::DrawParts(const DrawTree::Node& group, EMasking masking) {
       DrawGroup(node, masking);
     } else if (!node.isMask) {
       EMasking own = node.visual->Masking();
-      if (UseMask(node.parent, own == EMasking::None ? masking : own)) node.visual->Draw(_painter);
+      if (!UseMask(node.parent, own == EMasking::None ? masking : own)) continue;
+      _painter.SetShift(Displacement::Of(*node.object));
+      if (node.castsShadow) OutlineShadow::DrawBelow(static_cast<const Picture&>(*node.visual), _painter);
+      node.visual->Draw(_painter);
     }
   }
 }
@@ -110,7 +115,10 @@ GLuint Renderer::MaskOf(int group) {
   GLuint layer = BeginLayer();
   _painter.SetMask(0, EMasking::None);
   for (int above = group; above >= 0; above = _tree->At(above).parent) {
-    for (const Visual* mask : _tree->MasksIn(above)) mask->Draw(_painter);
+    for (const Visual* mask : _tree->MasksIn(above)) {
+      _painter.SetShift(Displacement::Of(mask->Object()));
+      mask->Draw(_painter);
+    }
   }
   EndLayer();
   return _masks[group] = layer;
