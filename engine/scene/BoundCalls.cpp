@@ -232,7 +232,7 @@ class CallReader {
     }
     auto answers = [&](SceneObject& object) { return !AnsweringIn(object, _text).empty(); };
     std::vector<SceneObject*> objects = names.Find(_text.target, answers);
-    if (objects.empty()) return {FindManagerClass()};
+    if (objects.empty()) return {FindOnRoot()};
     if (objects.size() > 1 && !HasWildcard(_text.target))
       _reader.Find(_text.target, FieldTypeOf<Ref<SceneObject>>(), false);  // tells which
     for (SceneObject* object : objects) {
@@ -247,7 +247,16 @@ class CallReader {
     return all;
   }
 
-  // No object of this name can do it: a manager may be meant, by its class.
+  // No object of this name can do it: a component of the root may be meant, by its class.
+  Answering FindOnRoot() {
+    for (SceneObject* root : _reader.Names().roots) {
+      for (const Answering& one : AnsweringIn(*root, _text)) {
+        if (one.type->component && ShortName(one.type->name) == _text.target) return one;
+      }
+    }
+    return FindManagerClass();
+  }
+
   Answering FindManagerClass() {
     std::vector<SceneObject*> objects = _reader.Names().Find(_text.target, [](SceneObject&) { return true; });
     if (!objects.empty()) {

@@ -7,6 +7,7 @@
 #include "game/services/ZenhalSDK.h"
 #include "game/shell/Define.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/Outro.h"
 #include "game/shell/level/TimeScaleWatcher.h"
 #include "game/shell/level/VibrationManager.h"
 #include "game/shell/progress/LevelConfig.h"
@@ -113,6 +114,8 @@ void LevelManager::WinLevel(float delayShowWinPopup) {
   int stars = CalculateLevelStars();
   KeepResult(_curLevelConfig->LevelId, stars);
   CancelWinDelay();
+  if (Ref<Outro> outro = _curLevelInstance ? _curLevelInstance->Object().Find<Outro>() : nullptr)
+    delayShowWinPopup = std::max(delayShowWinPopup, outro->BeginOutro());
   _winDelay = Run(ShowWin(stars, delayShowWinPopup));
 }
 

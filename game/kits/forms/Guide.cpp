@@ -1,0 +1,235 @@
+#include <nlohmann/json.hpp>
+
+#include "engine/draw/Painter.h"
+#include "engine/motion/Ease.h"
+#include "engine/scene/Content.h"
+#include "engine/scene/World.h"
+#include "engine/touch/Collider.h"
+#include "engine/touch/Pointer.h"
+#include "game/kits/forms/Seen.h"
+#include "game/kits/forms/Tool.h"
+#include "game/shell/level/LevelManager.h"
+
+namespace Forms {
+namespace {
+
+// What a template says under "guide": one gesture, by the names of things.
+struct GuideFacts {
+  Ref<SceneObject> from;  // what is carried: to places, or to where it rubs or stirs
+  std::vector<Ref<SceneObject>> to;
+  Ref<SceneObject> tap, hold, rub, stir, swipe, shake;
+  std::string way = "up";  // of a swipe
+  bool shakePhone = false;
+  float after = 1.2f;  // seconds of hesitation
+
+  BOOST_DESCRIBE_CLASS(GuideFacts, (), (from, to, tap, hold, rub, stir, swipe, shake, way, shakePhone, after),
+                       (), ())
+};
+
+constexpr float kComing = 0.45f;  // seconds until the hand presses
+constexpr float kGoing = 0.4f;
+constexpr float kRest = 0.5f;
+constexpr float kTurn = 2 * std::numbers::pi_v<float>;
+
+// Its own picture, else its collider, else its mark, else what is below it.
+Bounds AreaOf(const SceneObject& object) {
+  if (Ref<Picture> picture = object.Get<Picture>()) return picture->WorldBounds();
+  if (Ref<Collider> collider = object.Get<Collider>()) return collider->WorldBounds();
+  Ref<Visual> mark = object.Get<Visual>();
+  return mark && !mark->WorldBounds().IsEmpty() ? mark->WorldBounds() : SeenBounds(object);
+}
+
+// What the pressing finger does, leg by leg.
+struct Stroke {
+  struct Leg {
+    float seconds;
+    std::function<Vec2(float share)> at;
+  };
+  Vec2 start;
+  std::vector<Leg> legs{};
+
+  void Add(float seconds, std::function<Vec2(float)> at) { legs.push_back({seconds, std::move(at)}); }
+  void GoTo(Vec2 to, float seconds) {
+    Add(seconds,
+        [from = At(Seconds()), to](float share) { return Lerp(from, to, Eased(EEase::InOutSine, share)); });
+  }
+  float Seconds() const {
+    float sum = 0;
+    for (const Leg& leg : legs) sum += leg.seconds;
+    return sum;
+  }
+  Vec2 At(float time) const {
+    for (const Leg& leg : legs) {
+      if (time < leg.seconds || &leg == &legs.back()) return leg.at(Clamp01(time / leg.seconds));
+      time -= leg.seconds;
+    }
+    return start;
+  }
+};
+
+}  // namespace
+
+// The hand for those who hesitate. On a step's object it shows during that step, elsewhere whenever its
+// object is shown. It goes at the first press, and comes back only if that press missed what it points at.
+class Guide : public Visual {
+ public:
+  Guide() { _order = kOverAll; }
+
+  void OnEnabled() override { Reset(); }
+  void OnFrame() override;
+  void Draw(Painter& painter) const override;
+  static void Make(SceneObject& object, const Json& node, ContentReader& reader);
+
+ private:
+  void Reset();
+  Ref<SceneObject> Pressed() const;
+  Stroke Plan() const;
+  void DrawCarried(Vec2 moved, float alpha, Painter& painter) const;
+
+  GuideFacts _facts;
+  float _time = 0;  // since the player could have begun
+  bool _isHeeded = false;
+
+  BOOST_DESCRIBE_CLASS(Guide, (Visual), (), (), (_facts))
+};
+
+const Content::Keys guideKeys({"guide"}, &Guide::Make);
+
+void Guide::Make(SceneObject& object, const Json& node, ContentReader& reader) {
+  auto& guide = object.GetOrAdd<Guide>();
+  reader.Later([&] {
+    guide.SetOrder(kOverAll);  // an "order" beside it is the object's
+    reader.Under("guide", [&] {
+      GuideFacts& facts = guide._facts;
+      ReadValue(facts, node["guide"], reader);
+      const Json& json = node["guide"];
+      int gestures = 0;
+      for (const char* key : {"to", "tap", "hold", "rub", "stir", "swipe", "shake", "shakePhone"})
+        gestures += json.contains(key);
+      if (gestures != 1) reader.Fail("wants one of to, tap, hold, rub, stir, swipe, shake and shakePhone");
+      if (json.contains("to") && !json.contains("from")) reader.Fail("wants to know \"from\" where");
+      if (WayNamed(facts.way) == Vec2()) reader.Fail("a way is left, right, up or down");
+    });
+  });
+}
+
+void Guide::Reset() {
+  _time = 0;
+  _isHeeded = false;
+}
+
+Ref<SceneObject> Guide::Pressed() const {
+  const GuideFacts& it = _facts;
+  for (const Ref<SceneObject>& one : {it.from, it.tap, it.hold, it.rub, it.stir, it.swipe, it.shake}) {
+    if (one) return one;
+  }
+  return {};
+}
+
+void Guide::OnFrame() {
+  Ref<Step> step = Object().Get<Step>();
+  bool isOver = LevelManager::Instance().CurLevelState.Value() == ELevelState::Win;
+  if (isOver || (step && (step->StepState() != StepState::Playing || step->IsEnding()))) return Reset();
+  Ref<SceneObject> pressed = Pressed();
+  bool isInReach = _facts.shakePhone || (pressed && (pressed->IsShown() || pressed == _facts.rub));
+  bool isPressing = Pointer::IsHeld() && !Pointer::IsTaken();
+  if (isPressing && isInReach && pressed && Pointer::IsDown()) {
+    Bounds area = AreaOf(*pressed);
+    Vec2 margin = Vec2(kFingertip, kFingertip) * ScreenUnit();
+    _isHeeded |= Bounds::Around(area.Center(), area.Size() + margin).Contains(Pointer::WorldPosition());
+  }
+  _time = _isHeeded || isPressing || !isInReach ? 0 : _time + Clock::DeltaTime();
+}
+
+// Made anew for each frame, since things move.
+Stroke Guide::Plan() const {
+  const GuideFacts& it = _facts;
+  const float unit = ScreenUnit();
+  Stroke stroke{AreaOf(*Pressed()).Center()};
+  Vec2 grip;  // from the working end to the finger
+  if (Ref<SceneObject> tip = it.from ? TipOf(*it.from) : nullptr) {
+    stroke.start += (stroke.start - tip->Position().XY()) * 0.35f;
+    grip = stroke.start - tip->Position().XY();
+  }
+  auto workOn = [&](const SceneObject& thing, float seconds, auto offset) {
+    Bounds area = AreaOf(thing);
+    Vec2 reach(std::clamp(area.Size().x * 0.27f, 0.8f * unit, 2.2f * unit),
+               std::clamp(area.Size().y * 0.27f, 0.5f * unit, 2.2f * unit));
+    auto at = [=, middle = area.Center() + grip](float share) {
+      Vec2 way = offset(share);
+      return middle + Vec2(way.x * reach.x, way.y * reach.y);
+    };
+    if (it.from) stroke.GoTo(at(0), 0.8f);
+    stroke.Add(seconds, at);
+  };
+  for (const Ref<SceneObject>& place : it.to) {
+    if (place) stroke.GoTo(AreaOf(*place).Center() + grip, stroke.legs.empty() ? 1.1f : 0.6f);
+  }
+  if (it.rub)
+    workOn(*it.rub, 1.7f, [](float share) { return Vec2(-std::cos(share * kTurn * 2.5f), 1 - 2 * share); });
+  if (it.stir) workOn(*it.stir, 2, [](float share) { return Turned({0, -1}, -720 * share); });
+  if (it.shake)
+    workOn(*it.shake, 1.3f, [](float share) { return Vec2(0, std::sin(share * kTurn * 4) * 0.7f); });
+  if (it.swipe) {
+    Vec2 half = WayNamed(it.way) * 1.9f * unit;
+    stroke.start -= half;
+    stroke.GoTo(stroke.start + half * 2, 0.6f);
+  }
+  stroke.GoTo(stroke.At(stroke.Seconds()), it.hold ? 1.5f : 0.12f);
+  return stroke;
+}
+
+// A pale copy of what is taken goes along.
+void Guide::DrawCarried(Vec2 moved, float alpha, Painter& painter) const {
+  Ref<SceneObject> carried = _facts.from ? _facts.from : _facts.shake;
+  if (!carried) return;
+  for (const Picture* picture : PicturesOf(*carried)) {
+    SceneObject::Affine place = picture->Object().WorldTransform();
+    place.origin += moved;
+    picture->DrawAt(place, picture->Tint().WithAlpha(0.55f * alpha * Clamp01(picture->Alpha())), painter);
+  }
+}
+
+void Guide::Draw(Painter& painter) const {
+  static const Image hand = MarkNamed("hand"), ring = MarkNamed("ring"), phone = MarkNamed("phone");
+  const float unit = ScreenUnit();
+  float time = _time - _facts.after;
+  if (time <= 0) return;
+  if (_facts.shakePhone) {
+    float swing = std::sin(time * kTurn * 3.5f) * Clamp01(2 * std::sin(time * kTurn / 2) + 1);
+    DrawMark(painter, phone, Camera::Level().Position().XY() + Vec2(swing * 0.3f, -6) * unit, 3.6f * unit,
+             Color().WithAlpha(Clamp01(time * 4)), swing * -12);
+  }
+  if (!Pressed()) return;
+  Stroke stroke = Plan();
+  float seconds = stroke.Seconds();
+  float held = std::fmod(time, kComing + seconds + kGoing + (_facts.tap ? 0 : kRest)) - kComing;
+  float lifted = Eased(EEase::InOutSine, Clamp01(std::max(-held, held - seconds) / 0.25f));
+  float alpha = Clamp01(_facts.tap ? time * 5 : std::min(held + kComing, seconds + kGoing - held) * 5);
+  Vec2 at = stroke.At(held);
+
+  if (held > 0) {
+    if (!_facts.tap && !_facts.hold) DrawCarried(at - stroke.start, alpha * Clamp01(held * 4), painter);
+    for (float then = 0; then < std::min(held, seconds); then += 0.06f) {
+      float fresh = 1 - Clamp01((held - then) / 0.7f);
+      painter.DrawDisc({}, Bounds::Around(stroke.At(then), Vec2(0.34f, 0.34f) * unit * fresh),
+                       Color().WithAlpha(0.8f * alpha));
+    }
+    if (float spread = held / 0.5f; spread < 1)
+      DrawMark(painter, ring, stroke.At(0), Lerp(0.7f, 2.2f, spread) * unit, Color().WithAlpha(1 - spread));
+    if (_facts.hold) {
+      painter.DrawImage(ring, {}, Bounds::Around(at, Vec2(2, 2) * unit),
+                        {.tint = Color().WithAlpha(alpha), .turn = Clamp01(held / seconds)});
+    }
+  }
+  // The picture's middle lies so far from its fingertip, for a width of one.
+  constexpr Vec2 kPalm{0.135f, -0.56f};
+  float width = Lerp(1.9f, 2.15f, lifted) * unit;
+  float angle = Lerp(26.0f, 18.0f, lifted);
+  DrawMark(painter, hand, at + Vec2(0.2f, -0.3f) * lifted * unit + Turned(kPalm * width, angle), width,
+           Color().WithAlpha(alpha), angle);
+}
+
+}  // namespace Forms
+
+CONTENT_TYPE(Forms::Guide);

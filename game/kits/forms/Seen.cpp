@@ -1,0 +1,36 @@
+#include "game/kits/forms/Seen.h"
+
+#include "engine/draw/Painter.h"
+
+namespace Forms {
+
+std::vector<const Picture*> PicturesOf(const SceneObject& object) {
+  std::vector<const Picture*> pictures;
+  if (Ref<Picture> own = object.Get<Picture>(); own && own->IsEnabled() && own->Image())
+    pictures.push_back(own.OrNull());
+  for (const SceneObject* child : object.Children()) {
+    if (child->IsActive()) std::ranges::copy(PicturesOf(*child), std::back_inserter(pictures));
+  }
+  return pictures;
+}
+
+Bounds SeenBounds(const SceneObject& object) {
+  Bounds all;
+  for (const Picture* picture : PicturesOf(object)) all = all.With(picture->WorldBounds());
+  return all.IsEmpty() ? Bounds::Around(object.Position().XY(), {}) : all;
+}
+
+Vec2 WayNamed(std::string_view word) {
+  if (word == "left" || word == "right") return {word == "left" ? -1.0f : 1.0f, 0};
+  if (word == "up" || word == "top") return {0, 1};
+  return word == "down" || word == "bottom" ? Vec2(0, -1) : Vec2();
+}
+
+void DrawMark(Painter& painter, const Image& image, Vec2 at, float width, Color tint, float angle) {
+  painter.DrawImage(image, {Turned({1, 0}, angle), Turned({0, 1}, angle), at},
+                    Bounds::Around({}, {width, width * image.Aspect()}), {.tint = tint});
+}
+
+Image MarkNamed(std::string_view name) { return Image(fmt::format("game/art/marks/{}.svg", name)); }
+
+}  // namespace Forms

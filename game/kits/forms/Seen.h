@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/draw/Camera.h"
+#include "engine/draw/Picture.h"
+
+// How the forms measure the screen, and what is on it.
+namespace Forms {
+
+// The length in the world that looks as long as one unit does to a camera of 10.
+inline float ScreenUnit() { return Camera::Level().Size() / 10; }
+constexpr float kFingertip = 1.5f;  // in those units
+
+// What points and speaks lies over all that a level has.
+constexpr int kOverAll = 900;
+
+// The pictures at and below an object that are seen whenever it is.
+std::vector<const Picture*> PicturesOf(const SceneObject& object);
+// The box around them; just its place where there is none.
+Bounds SeenBounds(const SceneObject& object);
+// "left", "right", "up", "down", or "top" and "bottom"; zero for any other word.
+Vec2 WayNamed(std::string_view word);
+
+// Draws a picture of game/art/marks around a point of the world.
+void DrawMark(Painter& painter, const Image& image, Vec2 at, float width, Color tint, float angle = 0);
+Image MarkNamed(std::string_view name);
+
+}  // namespace Forms
