@@ -7,8 +7,8 @@
 namespace {
 
 // Chance begins anew before anything of the game has asked for it.
-std::vector<Gesture> Begin(const std::string& level) {
-  Random::Seed(1);
+std::vector<Gesture> Begin(const std::string& level, std::uint64_t seed) {
+  Random::Seed(seed);
   std::vector<Gesture> gestures = ReadScript(Files::Read(FolderOf(level) / "play.txt").value_or(""));
   if (gestures.empty()) throw std::runtime_error("it has no play.txt");
   return gestures;
@@ -22,7 +22,8 @@ Finger& NewFinger() {
 
 }  // namespace
 
-LevelPlay::LevelPlay(const std::string& level) : gestures(Begin(level)), game(level), finger(NewFinger()) {
+LevelPlay::LevelPlay(const std::string& level, std::uint64_t seed)
+    : gestures(Begin(level, seed)), game(level), finger(NewFinger()) {
   while (!game.Level() && Clock::RealTime() < 30) game.Frame();
 }
 

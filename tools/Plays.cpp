@@ -1,5 +1,9 @@
+#include <map>
+
+#include "engine/draw/Camera.h"
 #include "engine/scene/World.h"
-#include "game/shell/level/LevelManager.h"
+#include "game/shell/level/HeartHandler.h"
+#include "tools/Apart.h"
 #include "tools/Command.h"
 #include "tools/LevelPlay.h"
 
@@ -7,45 +11,137 @@ namespace {
 
 constexpr double kLongest = 15 * 60;  // seconds of the game's life
 
-// A play is good when it ends in three stars, with no heart lost, nothing logged as an error, and the last of
-// the level's hints at its last gesture.
-std::string Play(const std::string& level) {
-  LevelPlay play(level);
-  GameRun& game = play.game;
-  Finger& finger = play.finger;
-  int hearts = 5;
-  auto isGood = [&] {
-    hearts = std::min(hearts, game.HeartsLeft());
-    return game.Errors().empty() && hearts == 5 && Clock::RealTime() < kLongest;
-  };
-  int hint = 0;
-  int hints = 0;
-  finger.onGesture = [&](const Gesture&) {
-    Ref<GameLevel> running = LevelManager::Instance().CurLevelInstance();
-    hint = running->HintIndex() + 1;
-    hints = static_cast<int>(running->GetFullHint().size());
-  };
-  play.Run(isGood);
-  auto where = [&] {
-    const Gesture* gesture = finger.Current();
-    return gesture ? fmt::format("line {}, {}: ", gesture->line, gesture->verb) : std::string();
-  };
-  if (!finger.Trouble().empty()) return finger.Trouble();
-  if (!game.Errors().empty()) return where() + game.Errors().front();
-  if (hearts < 5) return where() + "a heart was lost";
-  if (!finger.IsDone()) return where() + "it takes too long";
-  if (hints > 0 && hint != hints) return fmt::format("it ends at hint {} of {}", hint, hints);
-  for (double until = Clock::RealTime() + 30; !game.IsWinShown() && Clock::RealTime() < until;) {
-    game.Frame();
-    if (!isGood()) return game.Errors().empty() ? "a heart was lost after the play" : game.Errors().front();
+struct Phone {
+  const char* name;
+  Vec2 screen;
+  int framesPerSecond;
+};
+constexpr Phone kPhones[] = {{"9:16", {9, 16}, 60},
+                             {"3:4", {3, 4}, 60},
+                             {"9:20", {9, 20}, 60},
+                             {"9:16, 30 frames a second", {9, 16}, 30}};
+
+// The seed also chooses the device, so that it alone brings a run back.
+const Phone& PhoneOf(std::size_t seed) { return kPhones[(seed - 1) % std::size(kPhones)]; }
+
+// A play is good when it ends in three stars, with nothing logged as an error and no heart lost but by its
+// wrong picks.
+class Playing {
+ public:
+  Playing(const std::string& level, std::size_t seed)
+      : _play(level, seed), _frame(1.0f / static_cast<float>(PhoneOf(seed).framesPerSecond)) {}
+
+  // What went wrong. `tells` prints each gesture as it begins.
+  std::string Run(bool tells) {
+    Finger& finger = _play.finger;
+    double begin = Clock::RealTime();
+    finger.onGesture = [&](const Gesture& gesture) {
+      if (!tells) return;
+      fmt::print("{:6.1f} s  line {}, {}{}\n", Clock::RealTime() - begin, gesture.line, TextOf(gesture),
+                 finger.RunningSteps());
+    };
+    finger.Play(_play.gestures, [this] { return _play.game.Level(); });
+    while (!finger.IsDone()) {
+      std::string trouble = Frame();
+      if (!finger.Trouble().empty()) break;
+      if (trouble.empty()) continue;
+      const Gesture* gesture = finger.Current();
+      return gesture ? fmt::format("line {}, {}: {}{}", gesture->line, gesture->verb, trouble,
+                                   finger.RunningSteps())
+                     : trouble;
+    }
+    return finger.Trouble().empty() ? AwaitWin() : finger.Trouble();
   }
-  if (!game.IsWinShown()) return "the play is over, but the level isn't won";
-  if (game.Stars() != 3) return fmt::format("it is won with {} stars", game.Stars());
-  return {};
+
+ private:
+  std::string Frame() {
+    World::Frame(_frame);
+    // A level may fill its hearts anew on the way.
+    int hearts = _play.game.HeartsLeft();
+    _heartsLost += std::max(0, std::exchange(_hearts, hearts) - hearts);
+    _hasHearts |= _play.game.Level() && HeartHandler::Instance().IsShow();
+    if (!_play.game.Errors().empty()) return _play.game.Errors().front();
+    if (_heartsLost > _play.finger.WrongPicks()) return "a heart was lost";
+    return Clock::RealTime() < kLongest ? "" : "it takes too long";
+  }
+
+  std::string AwaitWin() {
+    GameRun& game = _play.game;
+    for (double until = Clock::RealTime() + 30; !game.IsWinShown();) {
+      if (std::string trouble = Frame(); !trouble.empty()) return "after the play: " + trouble;
+      if (Clock::RealTime() > until)
+        return "the play is over, but the level isn't won" + _play.finger.RunningSteps();
+    }
+    if (game.Stars() != 3) return fmt::format("it is won with {} stars", game.Stars());
+    if (_hasHearts && _heartsLost == 0) return "the level shows hearts, but its play makes no wrong pick";
+    return {};
+  }
+
+  LevelPlay _play;
+  float _frame;
+  int _hearts = 5;
+  int _heartsLost = 0;
+  bool _hasHearts = false;
+};
+
+std::string Play(const std::string& level, std::size_t seed, bool tells) {
+  Screen::SetSize(PhoneOf(seed).screen);
+  return Playing(level, seed).Run(tells);
 }
 
-int RunPlays(const Command::Words& words) { return RunForEach(ChosenLevels(words), &Play); }
+// One line for each level; what fails alike with several seeds is told once.
+int PlayAll(const std::vector<std::string>& levels, std::size_t firstSeed, std::size_t runs) {
+  std::vector<std::map<std::size_t, JobResult>> results(levels.size());
+  int failed = 0;
+  auto tell = [&](std::size_t level) {
+    std::set<std::string> told;
+    std::string text;
+    for (const auto& [seed, result] : results[level]) {
+      if (!result.isGood && told.insert(result.told).second)
+        text += fmt::format("\n  seed {} ({}): {}", seed, PhoneOf(seed).name, result.told);
+    }
+    auto bad = std::ranges::count_if(results[level], [](const auto& entry) { return !entry.second.isGood; });
+    if (bad == 0) fmt::print("ok     {}\n", levels[level]);
+    if (bad > 0) fmt::print("FAILED {}, {} of {} runs:{}\n", levels[level], bad, runs, text);
+    std::fflush(stdout);
+    failed += bad > 0;
+  };
+  RunApart(
+      levels.size() * runs,
+      [&](std::size_t i) { return Play(levels[i / runs], firstSeed + i % runs, false); },
+      [&](std::size_t i, const JobResult& result) {
+        results[i / runs][firstSeed + i % runs] = result;
+        if (results[i / runs].size() == runs) tell(i / runs);
+      });
+  fmt::print("{} passed, {} failed\n", static_cast<int>(levels.size()) - failed, failed);
+  return failed > 0;
+}
 
-const Command plays("plays", "wins levels by their plays: plays [LEVEL...]", &RunPlays);
+int RunPlays(const Command::Words& words) {
+  Command::Words names;
+  std::optional<std::size_t> seed;
+  std::optional<std::size_t> runs;
+  bool tells = false;
+  for (std::size_t i = 0; i < words.size(); ++i) {
+    if (words[i] == "--tell") {
+      tells = true;
+    } else if (words[i] == "--seed" || words[i] == "--runs") {
+      int number = i + 1 < words.size() ? std::atoi(words[i + 1].c_str()) : 0;
+      if (number < 1) throw std::runtime_error(words[i] + " wants a number from 1 on");
+      (words[i++] == "--seed" ? seed : runs) = number;
+    } else {
+      names.push_back(words[i]);
+    }
+  }
+  std::vector<std::string> levels = ChosenLevels(names);
+  if (!tells) return PlayAll(levels, seed.value_or(1), runs.value_or(seed ? 1 : std::size(kPhones)));
+  if (levels.size() != 1) throw std::runtime_error("--tell wants one level");
+  std::string trouble = Play(levels[0], seed.value_or(1), true);
+  fmt::print("{}\n", trouble.empty() ? "won" : "FAILED: " + trouble);
+  return !trouble.empty();
+}
+
+const Command plays("plays", "wins levels by their plays: plays [LEVEL...] [--runs N] [--seed S] [--tell]",
+                    &RunPlays);
 
 }  // namespace

@@ -1,80 +1,29 @@
 #include "tools/finger/Finger.h"
 
-#include "engine/canvas/Widgets.h"
-#include "engine/draw/Camera.h"
-#include "engine/draw/Canvas.h"
-#include "engine/draw/Picture.h"
 #include "engine/draw/Shapes.h"
-#include "engine/scratch/ScratchCard.h"
 #include "engine/touch/Collider.h"
 #include "engine/touch/Pointer.h"
-#include "game/kits/common/CountedStep.h"
+#include "game/shell/level/HeartHandler.h"
+#include "tools/finger/Things.h"
 
 namespace {
 
-constexpr float kSpeed = 20;          // world units a second
-constexpr double kPatience = 20;      // seconds until something has to be ready
-constexpr double kStepPatience = 60;  // seconds until a step has to begin
-constexpr float kArrived = 0.05f;
-constexpr float kGain = 0.35f;  // what is held follows two frames late: more than this overshoots
+constexpr double kNever = std::numeric_limits<double>::infinity();
+constexpr double kLongestGesture = 120;  // seconds
+constexpr double kLingering = 5;         // for one more of many things, or for the tool to come back
 
-bool IsInterface(const SceneObject& object) {
-  Ref<Canvas> canvas = object.FindAbove<Canvas>();
-  return canvas && canvas->Kind() == ECanvas::Interface;
-}
+int Hearts() { return HeartHandler::Instance().HeartAmount(); }
 
-const Camera& CameraOf(const SceneObject& object) {
-  return IsInterface(object) ? Camera::Ui() : Camera::Level();
-}
-
-// The box in which an object can be touched and seen; nothing but its place where it has no picture.
-Bounds BoxOf(const SceneObject& object) {
-  if (Ref<Collider> collider = object.Get<Collider>()) return collider->WorldBounds();
-  if (Ref<Visual> visual = object.Get<Visual>()) return visual->WorldBounds();
-  if (Ref<Collider> collider = object.Find<Collider>()) return collider->WorldBounds();
-  if (Ref<Picture> picture = object.Find<Picture>()) return picture->WorldBounds();
-  return {object.Position().XY(), object.Position().XY()};
-}
-
-// Points of a box, from its middle outwards.
-std::vector<Vec2> PointsOf(const Bounds& box) {
-  std::vector<Vec2> points{box.Center()};
-  for (float reach : {0.4f, 0.75f}) {
-    for (int turn = 0; turn < 8; ++turn) {
-      Vec2 way = Turned({reach, 0}, static_cast<float>(turn) * 45);
-      points.push_back(box.Center() + Vec2(way.x * box.Size().x / 2, way.y * box.Size().y / 2));
-    }
-  }
-  return points;
-}
-
-// What a press at a pixel would reach belongs to the object, or nothing does: then it is polled by the level
-// itself.
-bool CanPress(const SceneObject& object, Vec2 pixel) {
-  Ref<SceneObject> target = Pointer::TargetAt(pixel);
-  return !target || target->IsBelow(object) || object.IsBelow(*target);
-}
-
-bool IsOnScreen(Vec2 pixel) {
-  Vec2 size = Screen::Size();
-  return pixel.x >= 0 && pixel.y >= 0 && pixel.x <= size.x && pixel.y <= size.y;
-}
-
-// Where to press an object; nothing if it is off the screen or covered.
-std::optional<Vec2> PressPoint(const SceneObject& object) {
-  for (Vec2 point : PointsOf(BoxOf(object))) {
-    Vec2 pixel = CameraOf(object).ToScreen(point);
-    if (IsOnScreen(pixel) && CanPress(object, pixel)) return pixel;
-  }
-  return {};
-}
-
-void CollectNamed(SceneObject& object, std::string_view name, bool below,
-                  std::vector<Ref<SceneObject>>& found) {
-  bool fits = name.ends_with('*') ? object.Name().starts_with(name.substr(0, name.size() - 1))
-                                  : object.Name() == name;
-  if (below && fits) found.emplace_back(object);
-  for (SceneObject* child : object.Children()) CollectNamed(*child, name, true, found);
+// "Tool/Tip" presses the tool and steers its tip; "Shrimp/Button" presses the button.
+Ref<SceneObject> HandleOf(SceneObject& named, const std::string& name) {
+  if (name.find('/') == name.npos || TakesPresses(named)) return named;
+  std::string_view owner = std::string_view(name).substr(0, name.rfind('/'));
+  owner = owner.substr(owner.rfind('/') + 1);
+  SceneObject* tool = named.Parent();
+  while (tool && tool->Name() != owner && !TakesPresses(*tool)) tool = tool->Parent();
+  if (tool && TakesPresses(*tool)) return tool;
+  if (named.Get<Collider>() || named.Get<Picture>()) return named;
+  return tool ? tool : named.Parent();
 }
 
 }  // namespace
@@ -82,7 +31,10 @@ void CollectNamed(SceneObject& object, std::string_view name, bool below,
 void Finger::Play(std::vector<Gesture> gestures, std::function<SceneObject*()> level) {
   Stop();
   _gestures = std::move(gestures);
-  _level = std::move(level);
+  _names.level = std::move(level);
+  _step.reset();
+  _wrongLines.clear();
+  _leftOut = 0;
   _done = false;
   _trouble.clear();
   _playing = Run(PlayAll());
@@ -92,321 +44,268 @@ void Finger::Stop() {
   _playing.Stop();
   _held = false;
   Pointer::Feed(_pixel, false);
+  Pointer::FeedAcceleration({0, -1, 0});
 }
 
 void Finger::Fail(const std::string& what) const { throw std::runtime_error(what); }
 
 Task Finger::PlayAll() {
   try {
-    for (const Gesture& gesture : _gestures) {
-      _gesture = &gesture;
-      co_await Perform();
+    std::size_t label = 0;
+    int rounds = 0;
+    for (std::size_t i = 0; i < _gestures.size();) {
+      _gesture = &_gestures[i];
+      if (!_gesture->step.empty()) {
+        if (i != label) rounds = 0;
+        label = i;
+        co_await AwaitStep();
+      }
+      _endsAt = kNever;
+      _heartsBefore = 0;
+      if (_gesture->verb != "again") {
+        co_await Perform();
+      } else if (label < i) {
+        co_await RealSeconds(0.2);
+        if (!IsEnough() && (!_gesture->onlyIf || _names.Holds(*_gesture->onlyIf))) {
+          if (++rounds > 200) Fail("done again and again, but the step goes on");
+          i = label;
+          continue;
+        }
+      }
+      ++i;
     }
     _gesture = nullptr;
   } catch (const std::exception& trouble) {
-    _trouble =
-        fmt::format("line {}, {}: {}{}", _gesture->line, _gesture->verb, trouble.what(), RunningSteps());
+    std::string aside =
+        _leftOut ? fmt::format("; line {} was left out, for its step was over", _leftOut) : "";
+    _trouble = fmt::format("line {}, {}: {}{}{}", _gesture->line, _gesture->verb, trouble.what(), aside,
+                           RunningSteps());
   }
   _held = false;
   Pointer::Feed(_pixel, false);
   _done = true;
 }
 
-// ---- Finding things
+std::string Finger::RunningSteps() const {
+  std::string steps = ::RunningSteps(_names.level());
+  if (steps.empty() && _step && _step->Object() && _step->IsRunning()) steps = _step->Object()->Name();
+  return steps.empty() ? " (the level tells of no running step)" : " (running: " + steps + ")";
+}
+
+// ---- What a gesture is about
 
 std::vector<Ref<SceneObject>> Finger::FindAll(const std::string& name) const {
-  std::vector<Ref<SceneObject>> circle;
-  if (SceneObject* level = _level()) circle.emplace_back(level);
-  for (SceneObject* root : World::Roots()) circle.emplace_back(root);
-  std::size_t begin = 0;
-  for (bool first = true; begin != std::string::npos; first = false) {
-    std::size_t end = name.find('/', begin);
-    std::string part = name.substr(begin, end == std::string::npos ? end : end - begin);
-    std::vector<Ref<SceneObject>> found;
-    for (const auto& object : circle) {
-      CollectNamed(*object, part, first, found);
-      if (first && !found.empty()) break;  // the level comes before everything around it
-    }
-    circle = std::move(found);
-    begin = end == std::string::npos ? end : end + 1;
+  std::vector<Ref<SceneObject>> objects;
+  for (const Names::Match& match : _names.All(name)) objects.push_back(match.object);
+  return objects;
+}
+
+std::vector<Finger::Grip> Finger::Grips() const {
+  const std::string& name = _gesture->things[0];
+  std::vector<Grip> grips;
+  for (Names::Match& match : _names.All(name)) {
+    grips.push_back({HandleOf(*match.object, name), match.object, std::move(match.star)});
   }
-  // One that is shown is meant before one that is not.
-  std::ranges::stable_partition(circle, [](const auto& object) { return object->IsShown(); });
-  return circle;
+  // "Piece*" means the pieces, not their holder or their shadows.
+  auto takesPresses = [](const Grip& grip) { return TakesPresses(*grip.thing); };
+  if (Names::IsMany(name) && std::ranges::any_of(grips, takesPresses))
+    std::erase_if(grips, std::not_fn(takesPresses));
+  if (_gesture->bare && _gesture->along && !grips.empty()) grips.resize(1);
+  return grips;
 }
 
-Ref<SceneObject> Finger::FindOne(const std::string& name) const {
-  auto found = FindAll(name);
-  return found.empty() ? Ref<SceneObject>() : found.front();
-}
-
-std::string Finger::RunningSteps() const {
-  std::string names;
-  if (SceneObject* level = _level()) {
-    for (const auto& step : level->FindAll<Step>()) {
-      if (step->StepState() == StepState::Playing)
-        names += (names.empty() ? "" : ", ") + step->Object().Name();
-    }
-  }
-  return names.empty() ? " (no step is running)" : " (running: " + names + ")";
-}
-
-std::vector<Vec3> Finger::Way() const {
-  std::vector<Vec3> places{_thing ? Vec3(BoxOf(*_thing).Center()) : Vec3()};
+// In the order of the play. A star stands for what it did in the thing's name, or else for all.
+std::vector<Ref<SceneObject>> Finger::Places(bool mustExist) const {
+  bool isPair = Names::IsMany(_gesture->things[0]) && !(_gesture->bare && _gesture->along);
+  bool takesAll = _gesture->along || _gesture->verb == "work" || _gesture->verb == "rub";
+  std::vector<Ref<SceneObject>> places;
   for (std::size_t i = 1; i < _gesture->things.size(); ++i) {
-    if (Ref<SceneObject> goal = FindOne(_gesture->things[i])) places.emplace_back(BoxOf(*goal).Center());
+    std::string name = isPair ? Names::Paired(_gesture->things[i], _grip.star) : _gesture->things[i];
+    std::vector<Names::Match> found = _names.All(name);
+    if (found.empty() && mustExist) Fail("there is no " + name);
+    bool isOne = !Names::IsMany(name) && _gesture->verb != "work";
+    if (found.size() > 1 && (!takesAll || isOne)) found.resize(1);
+    for (const Names::Match& match : found) places.push_back(match.object);
   }
-  if (_gesture->by != Vec2()) places.push_back(places.front() + _gesture->by);
   return places;
 }
 
+std::vector<Vec3> Finger::Way() const {
+  std::vector<Vec3> way{_grip.thing ? Vec3(BoxOf(*_grip.thing).Center()) : Vec3()};
+  if (_gesture->things.empty()) return way;
+  for (const Ref<SceneObject>& place : Places(false)) way.emplace_back(BoxOf(*place).Center());
+  if (_gesture->by != Vec2()) way.push_back(way.front() + _gesture->by);
+  if (_gesture->verb == "stir") {
+    Vec3 middle = way.back();
+    way.resize(1);
+    for (float angle = 0; angle <= 270; angle += 45)
+      way.push_back(middle + Turned({0, StirRadius()}, _gesture->backwards ? angle : -angle));
+  }
+  return way;
+}
+
+// ---- When it is over
+
 bool Finger::StepIsOver() const {
-  if (!_step) return true;
-  Ref<Step> step = _step->Get<Step>();
-  return step ? step->StepState() != StepState::Playing || step->IsEnding() : !_step->IsShown();
+  return LevelManager::Instance().CurLevelState.Value() == ELevelState::Win || (_step && !_step->IsRunning());
+}
+
+bool Finger::IsEnough() const {
+  return (_step && StepIsOver()) || Clock::RealTime() >= _endsAt || Hearts() < _heartsBefore ||
+         (_gesture->until && _names.Holds(*_gesture->until));
+}
+
+void Finger::CheckTime() const {
+  if (Clock::RealTime() < _failsAt) return;
+  if (_gesture->until) Fail("it goes on and on, but does not come to " + _gesture->until->Text());
+  Fail("it goes on and on, and so does the step");
 }
 
 // ---- Waiting
 
 Task Finger::AwaitStep() {
   const std::string& name = _gesture->step;
-  if (name.empty()) co_return;
-  double until = Clock::RealTime() + kStepPatience;
-  while (true) {
-    _step = FindOne(name);
-    if (_step && !StepIsOver()) co_return;
-    if (Clock::RealTime() > until) Fail(_step ? name + " does not begin" : "there is no step " + name);
+  double until = Clock::RealTime() + 3 * patience;
+  for (int frame = 0;; ++frame) {
+    if (frame % 30 == 0 || !_step->Object()) _step.emplace(_names, name);
+    if (_step->IsRunning()) co_return;
+    if (Clock::RealTime() > until)
+      Fail(_step->Object() ? name + " does not begin" : "there is no step " + name);
     co_await NextFrame();
   }
 }
 
-// Shown, on the screen, at rest, and nothing lies over it.
-Task Finger::AwaitReady(const std::string& name) {
+// Takes hold of the first thing that is shown, unlocked, on the screen, at rest and not covered. The grip is
+// empty if there is no need any more, or nothing is left of many.
+Task Finger::AwaitReady(bool sameAgain) {
+  const Grip before = std::exchange(_grip, {});
   double begin = Clock::RealTime();
   double restSince = begin;
+  double hesitated = 0;
   Vec3 place;
-  while (true) {
-    _thing = FindOne(name);
-    _anchor = _thing;
-    // "Tool/Tip" presses the tool and steers its tip.
-    if (_thing && !_thing->Get<Collider>() && !_thing->Get<Picture>() &&
-        name.find('/') != std::string::npos) {
-      _thing = FindOne(name.substr(0, name.rfind('/')));
+  for (; !IsEnough(); co_await NextFrame()) {
+    std::vector<Grip> grips = sameAgain ? std::vector{before} : Grips();
+    std::erase_if(grips, [&](const Grip& grip) {
+      return !grip.thing || (!sameAgain && std::ranges::count(_touched, grip.anchor) > 0);
+    });
+    if (grips.empty() && !_touched.empty()) co_return;
+    if (grips.size() > 1 && !Names::IsMany(_gesture->things[0])) {
+      std::erase_if(grips, [first = grips[0].anchor](const Grip& grip) {
+        return grip.anchor != first && !grip.thing->IsShown();
+      });
     }
-    if (_thing) {
-      if (Distance(_thing->Position(), place) > 0.001f) restSince = Clock::RealTime();
-      place = _thing->Position();
-      bool rests = Clock::RealTime() - restSince > 0.1 || Clock::RealTime() - begin > 2;
-      if (_thing->IsShown() && rests && PressPoint(*_thing)) {
-        if (!hesitates || !hesitates()) co_return;
-        co_await NextFrame();
-        continue;
-      }
+    auto ready =
+        std::ranges::find_if(grips, [](const Grip& grip) { return PressPoint(*grip.thing).has_value(); });
+    double waited = Clock::RealTime() - begin - hesitated;
+    if (ready == grips.end()) {
+      if (!_touched.empty() && waited > std::min(kLingering, patience)) co_return;
+      if (waited <= patience) continue;
+      if (grips.empty()) Fail("there is no " + _gesture->things[0]);
+      Fail(grips[0].thing->Name() + " " + Obstacle(*grips[0].thing));
     }
-    if (Clock::RealTime() - begin > kPatience) {
-      if (!_thing) Fail("there is no " + name);
-      if (!_thing->IsShown()) Fail(name + " is hidden");
-      Vec2 pixel = CameraOf(*_thing).ToScreen(BoxOf(*_thing).Center());
-      if (!IsOnScreen(pixel)) Fail(name + " is off the screen");
-      Ref<SceneObject> cover = Pointer::TargetAt(pixel);
-      Fail(name + (cover ? " is covered by " + cover->Path() : " does not rest"));
+    _names.inHand = ready->thing;
+    if (Distance(ready->thing->Position(), place) > 0.001f) restSince = Clock::RealTime();
+    place = ready->thing->Position();
+    if (Clock::RealTime() - restSince <= 0.1 && waited <= 2) continue;
+    if (_gesture->when && !_names.Holds(*_gesture->when)) {
+      if (waited > 3 * patience) Fail("it does not come to " + _gesture->when->Text());
+    } else if (hesitates && !_gesture->wrong && hesitates()) {
+      hesitated += Clock::RealDelta();
+    } else {
+      _grip = *ready;
+      co_return;
     }
-    co_await NextFrame();
   }
 }
 
-// ---- Moving
-
-Task Finger::Press(Vec2 pixel) {
-  _pixel = pixel;
-  Pointer::Feed(_pixel, false);
-  co_await NextFrame();
-  _held = true;
-  Pointer::Feed(_pixel, true);
-  co_await NextFrame();
-  co_await NextFrame();
-}
-
-Task Finger::Release() {
-  _held = false;
-  Pointer::Feed(_pixel, false);
-  co_await NextFrame();
-  co_await NextFrame();
-}
-
-void Finger::MovePixel(Vec2 way) {
-  float pixelsPerUnit = Screen::Size().y / (2 * Camera::Level().HalfHeight());
-  float reach = kSpeed * pixelsPerUnit * Clock::kFrame;
-  if (way.Length() > reach) way = way.Normalized() * reach;
-  _pixel += way;
-  _pixel = {std::clamp(_pixel.x, 0.0f, Screen::Size().x), std::clamp(_pixel.y, 0.0f, Screen::Size().y)};
-  Pointer::Feed(_pixel, _held);
-}
-
-// Steers until the anchor is at the goal and has rested there. A tool that no longer follows has been let go.
-Task Finger::Bring(Vec3 goal, float restSeconds) {
-  double arrivedAt = -1;
-  double stuckSince = Clock::RealTime();
-  Vec3 last = _anchor->Position();
-  while (_anchor && _anchor->IsShown()) {
-    const Camera& camera = CameraOf(*_anchor);
-    Vec2 way = camera.ToScreen(goal) - camera.ToScreen(_anchor->Position());
-    bool arrived = FlatDistance(goal, _anchor->Position()) < (IsInterface(*_anchor) ? 5 : kArrived);
-    if (arrived && arrivedAt < 0) arrivedAt = Clock::RealTime();
-    if (arrivedAt >= 0 && Clock::RealTime() - arrivedAt >= restSeconds) co_return;
-    if (Distance(last, _anchor->Position()) > 0.001f) stuckSince = Clock::RealTime();
-    last = _anchor->Position();
-    if (Clock::RealTime() - stuckSince > std::max(0.4f, restSeconds)) co_return;
-    if (!arrived) MovePixel(way * kGain);
-    co_await NextFrame();
-  }
-}
-
-Task Finger::Tap() {
-  co_await AwaitReady(_gesture->things[0]);
-  if (onGesture) onGesture(*_gesture);
-  co_await Press(*PressPoint(*_thing));
-  co_await Frames(3);
-  co_await Release();
-}
-
-Task Finger::Drag() {
-  co_await AwaitReady(_gesture->things[0]);
-  if (onGesture) onGesture(*_gesture);
-  co_await Press(*PressPoint(*_thing));
-  if (_gesture->things.size() == 1) co_await Bring(_anchor->Position() + _gesture->by, 0.1f);
-  for (std::size_t i = 1; i < _gesture->things.size(); ++i) {
-    Ref<SceneObject> goal = FindOne(_gesture->things[i]);
-    if (!goal) Fail("there is no " + _gesture->things[i]);
-    co_await Bring(goal->Position(), 0.1f);
-  }
-  co_await Release();
-}
-
-// Sweeps the whole surface in rows half a brush apart, lets go, and does it again until the step is over or
-// nothing changes any more: a step may have several surfaces.
-Task Finger::Rub() {
-  for (int pass = 0; pass < 8; ++pass) {
-    co_await AwaitReady(_gesture->things[0]);
-    if (pass == 0 && onGesture) onGesture(*_gesture);
-    Ref<SceneObject> surface = FindOne(_gesture->things[1]);
-    if (!surface) Fail("there is no " + _gesture->things[1]);
-    Ref<ScratchCard> card = surface->Find<ScratchCard>();
-    Bounds box = card ? card->Object().Get<Picture>()->WorldBounds() : BoxOf(*surface);
-    float gap = card ? card->BrushSize().y / 2 : box.Size().y / 6;
-    int rows = std::max(2, static_cast<int>(std::ceil(box.Size().y / std::max(gap, 0.05f))) + 1);
-    float before = card ? card->Progress() : 0;
-    co_await Press(*PressPoint(*_thing));
-    for (int row = 0; row < rows && !StepIsOver(); ++row) {
-      float y = Lerp(box.max.y, box.min.y, static_cast<float>(row) / static_cast<float>(rows - 1));
-      float near = row % 2 ? box.max.x : box.min.x;
-      float far = row % 2 ? box.min.x : box.max.x;
-      co_await Bring({near, y}, 0);
-      co_await Bring({far, y}, 0);
-    }
-    co_await Release();
-    for (int frame = 0; frame < 40 && !StepIsOver(); ++frame) co_await NextFrame();
-    if (StepIsOver() || !_step || (card && card->Progress() == before)) co_return;
-  }
-  Fail(_gesture->things[1] + " is rubbed all over, but the step goes on");
-}
-
-// One hold: each place in turn, a second of rest on each, until the step is over or only waits for the drop.
-Task Finger::Work() {
-  auto isDone = [this] {
-    if (StepIsOver()) return true;
-    Ref<CountedStep> step = _step->Get<CountedStep>();
-    return step && step->IsStepCompleted();
+Task Finger::Look() {
+  auto holds = [this] {
+    if (_gesture->until) return _names.Holds(*_gesture->until);
+    Ref<SceneObject> thing = _names.One(_gesture->things[0]);
+    Ref<Label> label = thing ? thing->Find<Label>() : nullptr;
+    return label && IsSeen(label->Object()) && label->Text() == _gesture->text;
   };
-  co_await AwaitReady(_gesture->things[0]);
-  if (onGesture) onGesture(*_gesture);
-  co_await Press(*PressPoint(*_thing));
-  double until = Clock::RealTime() + kStepPatience;
-  while (!isDone()) {
-    if (Clock::RealTime() > until) Fail("the step goes on whatever " + _gesture->things[0] + " does");
-    for (std::size_t i = 1; i < _gesture->things.size() && !isDone(); ++i) {
-      for (const auto& place : FindAll(_gesture->things[i])) {
-        if (place && !isDone()) co_await Bring(place->Position(), 1);
-      }
-    }
-    co_await NextFrame();
+  for (double until = Clock::RealTime() + patience; !holds(); co_await NextFrame()) {
+    if (Clock::RealTime() < until) continue;
+    if (_gesture->until) Fail("does not see " + _gesture->until->Text());
+    Fail("does not read \"" + _gesture->text + "\" on " + _gesture->things[0]);
   }
-  co_await Release();
 }
 
-Task Finger::Hold() {
-  co_await AwaitReady(_gesture->things[0]);
-  if (onGesture) onGesture(*_gesture);
-  co_await Press(*PressPoint(*_thing));
-  double until = Clock::RealTime() + (_gesture->seconds >= 0 ? _gesture->seconds : kStepPatience);
-  while (Clock::RealTime() < until && (_gesture->seconds >= 0 || !StepIsOver())) {
-    Pointer::Feed(_pixel, true);
-    co_await NextFrame();
+// A second heart would go within the second after the first.
+Task Finger::SeeHeartGo() {
+  if (_heartsBefore == 0) Fail("the step was over before the wrong pick");
+  for (double until = Clock::RealTime() + 10; Hearts() == _heartsBefore; co_await NextFrame()) {
+    if (Clock::RealTime() > until) Fail("the wrong pick costs no heart");
   }
-  if (_gesture->seconds < 0 && !StepIsOver())
-    Fail("the step goes on however long " + _gesture->things[0] + " is held");
-  co_await Release();
+  int left = Hearts();
+  for (double until = Clock::RealTime() + 1; Clock::RealTime() < until; co_await NextFrame()) {
+    left = std::min(left, Hearts());
+  }
+  if (left != _heartsBefore - 1) Fail(fmt::format("the wrong pick costs {} hearts", _heartsBefore - left));
 }
 
-Task Finger::Swipe() {
-  co_await AwaitReady(_gesture->things[0]);
-  if (onGesture) onGesture(*_gesture);
-  const std::string& way = _gesture->text;
-  Vec2 step = way == "left"    ? Vec2(-1, 0)
-              : way == "right" ? Vec2(1, 0)
-              : way == "up"    ? Vec2(0, 1)
-                               : Vec2(0, -1);
-  co_await Press(*PressPoint(*_thing));
-  for (int frame = 0; frame < 12; ++frame) {
-    MovePixel(step * 10000);
-    co_await NextFrame();
+// ---- Doing
+
+// The moment before a press.
+void Finger::Begin() {
+  _leftOut = 0;
+  if (!_step && _gesture->NeedsStep()) _endsAt = Clock::RealTime() + 2;  // taken out of its play
+  if (_gesture->seconds >= 0) _endsAt = std::min(_endsAt, Clock::RealTime() + _gesture->seconds);
+  if (!_gesture->wrong) {
+    if (onGesture) onGesture(*_gesture);
+    return;
   }
-  co_await Release();
+  if (!HeartHandler::Instance().IsShow()) Fail("the level shows no hearts");
+  _heartsBefore = Hearts();
+  _wrongLines.insert(_gesture->line);
 }
 
-Task Finger::Shake() {
-  double until = Clock::RealTime() + _gesture->seconds;
-  if (onGesture) onGesture(*_gesture);
-  while (Clock::RealTime() < until) {
-    float swing = std::sin(static_cast<float>(Clock::RealTime()) * 30);
-    Pointer::FeedAcceleration({3 * swing, -1 + swing, 0});
-    co_await NextFrame();
+Task Finger::TouchEach() {
+  _touched.clear();
+  if (_step && StepIsOver()) _leftOut = _gesture->line;
+  do {
+    co_await AwaitReady(false);
+    if (!_grip.thing) co_return;
+    _touched.push_back(_grip.anchor);
+    Begin();
+    co_await Touch();
+  } while (Names::IsMany(_gesture->things[0]) && !_gesture->wrong && !(_gesture->bare && _gesture->along));
+}
+
+// Once, or for as long as its line says.
+Task Finger::Repeat() {
+  const std::string& verb = _gesture->verb;
+  _endsAt = kNever;
+  _grip = {};
+  if (verb == "see" || verb == "read") {
+    co_await Look();
+  } else if (verb == "shake") {
+    co_await Shake();
+  } else if (verb == "wait" && _gesture->seconds >= 0 && !_gesture->until) {
+    co_await RealSeconds(_gesture->seconds);
+  } else if (verb == "wait") {
+    if (_gesture->seconds >= 0) _endsAt = Clock::RealTime() + _gesture->seconds;
+    for (; !IsEnough() && (_step || _gesture->until); co_await NextFrame()) CheckTime();
+  } else {
+    bool goesOn = !_gesture->wrong && (_gesture->until || _gesture->seconds >= 0);
+    do {
+      CheckTime();
+      co_await TouchEach();
+    } while (goesOn && !IsEnough());
   }
-  Pointer::FeedAcceleration({0, -1, 0});
 }
 
 Task Finger::Perform() {
-  co_await AwaitStep();
-  const std::string& verb = _gesture->verb;
-  if (verb == "wait") {
-    co_await RealSeconds(_gesture->seconds);
-    co_return;
-  }
-  if (verb == "shake") {
-    co_await Shake();
-    co_return;
-  }
-  if (verb == "see" || verb == "read") {
-    double until = Clock::RealTime() + kPatience;
-    auto holds = [](const Gesture& gesture, const Ref<SceneObject>& thing) {
-      if (!thing || !thing->IsShown()) return false;
-      Ref<Label> label = thing->Find<Label>();
-      return gesture.verb == "see" || (label && label->Text() == gesture.text);
-    };
-    while (!holds(*_gesture, FindOne(_gesture->things[0]))) {
-      if (Clock::RealTime() > until) Fail("does not see " + _gesture->things[0] + " " + _gesture->text);
-      co_await NextFrame();
+  if (_gesture->spare || (_gesture->wrong && _wrongLines.contains(_gesture->line))) co_return;
+  _failsAt = Clock::RealTime() + kLongestGesture + std::max(0.0, _gesture->seconds);
+  while (true) {
+    if (!_gesture->onlyIf || _names.Holds(*_gesture->onlyIf)) {
+      co_await Repeat();
+      if (_gesture->wrong) co_await SeeHeartGo();
     }
-    co_return;
+    if (!_gesture->again || !_step || StepIsOver()) co_return;
+    CheckTime();
+    co_await NextFrame();
   }
-  double until = Clock::RealTime() + kStepPatience;
-  do {
-    if (verb == "tap") co_await Tap();
-    if (verb == "drag") co_await Drag();
-    if (verb == "rub") co_await Rub();
-    if (verb == "work") co_await Work();
-    if (verb == "hold") co_await Hold();
-    if (verb == "swipe") co_await Swipe();
-    if (_gesture->again && Clock::RealTime() > until) Fail("done again and again, but the step goes on");
-  } while (_gesture->again && !StepIsOver());
 }

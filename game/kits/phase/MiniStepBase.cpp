@@ -1,5 +1,6 @@
 #include "game/kits/phase/MiniStepBase.h"
 
+#include "engine/base/Trace.h"
 #include "game/kits/phase/DragAndDropUI.h"
 #include "game/shell/level/HeartHandler.h"
 #include "game/shell/level/VibrationManager.h"
@@ -34,7 +35,7 @@ void MiniStepBase::CorrectObject() {
 }
 
 void MiniStepBase::WrongObject(DraggableObject& draggableObject) {
-  Log::Error("Wrong Object");
+  Trace::Write("Wrong Object");
   HeartHandler::Instance().Wrong();
   draggableObject.ForceStopDrag();
   if (auto* drag = dynamic_cast<DragAndDropUI*>(&draggableObject)) drag->OnReleaseDrag();

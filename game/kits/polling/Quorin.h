@@ -46,7 +46,7 @@ class Step : public Component {
   int _subStepIndex = 0;
 
   BOOST_DESCRIBE_CLASS(Step, (Component), (OnStepCompleted, CompleteSubStep, CompleteStep), (),
-                       (_totalSubSteps))
+                       (_totalSubSteps, _subStepIndex))
 };
 
 // Goes through its steps in order. The last one stays when all are done.
@@ -67,7 +67,7 @@ class StepController : public Component {
   Callback<> _onComplete;
 
   BOOST_DESCRIBE_CLASS(StepController, (Component), (Init, ChangeStep, GoNextStep, OnStepCompleted), (),
-                       (_steps))
+                       (_steps, _curStep))
 };
 
 }  // namespace Quorin

@@ -96,7 +96,7 @@ class CarWashLevelController : public GameLevel {
   Ref<CarWashBaseStep> _curStep;
 
   BOOST_DESCRIBE_CLASS(CarWashLevelController, (GameLevel), (Win, StopAllSound), (),
-                       (_bgCanvas, _rootLevel, _steps, _resultController))
+                       (_bgCanvas, _rootLevel, _steps, _resultController, _curStep))
 };
 
 }  // namespace CarWashLevel
