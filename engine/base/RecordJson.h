@@ -8,6 +8,7 @@
 
 #include "engine/base/Records.h"
 #include "engine/base/Ref.h"
+#include "engine/base/SafeJson.h"
 
 template <class T>
 concept PlainRecord =
@@ -76,16 +77,9 @@ std::string WriteRecord(const T& record) {
   return ordered_json(record).dump(-1, ' ', false, ordered_json::error_handler_t::replace);
 }
 
-// Throws where the text is no JSON, or is nested so deep that a copy of it would overflow the stack.
-inline nlohmann::ordered_json ParseStored(std::string_view text) {
-  constexpr int kDeepest = 100;
-  return nlohmann::ordered_json::parse(text, [](int depth, auto /*event*/, auto& /*value*/) {
-    if (depth > kDeepest) throw std::runtime_error("it is nested too deep");
-    return true;
-  });
-}
-
 template <class T>
 T ReadRecord(std::string_view text) {
-  return ParseStored(text).template get<T>();
+  nlohmann::ordered_json json = ParseSafely(text);
+  if (json.is_discarded()) throw std::runtime_error("no JSON");
+  return json.template get<T>();
 }

@@ -2,7 +2,7 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
-#include "engine/base/RecordJson.h"
+#include "engine/base/SafeJson.h"
 
 namespace Settings {
 namespace {
@@ -16,9 +16,10 @@ struct Store {
   Store() {
     auto text = Files::Read(File());
     if (!text) return;
-    try {
-      values.update(ParseStored(*text));  // throws unless it is an object
-    } catch (const std::exception&) {
+    Json read = ParseSafely(*text);
+    if (read.is_object()) {
+      values = std::move(read);
+    } else {
       Log::Error("the settings can't be read; they are kept as " + Files::KeepAside(File()).string());
     }
   }

@@ -1,5 +1,7 @@
 #include "game/publisher/JsonUtil.h"
 
+#include "engine/base/SafeJson.h"
+
 #include <strings.h>
 
 #include <charconv>
@@ -29,17 +31,7 @@ std::string ToJson(const Json& value) {
   return value.dump(-1, ' ', false, Json::error_handler_t::replace);
 }
 
-Json ParseAnswer(const std::string& text) {
-  // Copying a value calls itself at each level, until the stack is full.
-  auto check = [](int depth, Json::parse_event_t, Json&) {
-    return depth < 100 ? true : throw std::runtime_error("nested too deep");
-  };
-  try {
-    return Json::parse(text, check);
-  } catch (const std::exception&) {
-    return Json::value_t::discarded;
-  }
-}
+Json ParseAnswer(const std::string& text) { return ParseSafely(text); }
 
 bool ReadFlag(const Json& value) {
   if (value.is_boolean()) return value.get<bool>();

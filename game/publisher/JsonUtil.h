@@ -77,7 +77,9 @@ struct Reader<std::map<std::string, T>> {
 
 template <class T>
 T FromJson(std::string_view text) {
-  return Reader<T>::Read(Json::parse(text));
+  Json value = ParseAnswer(std::string(text));
+  if (value.is_discarded()) throw std::runtime_error("no JSON");
+  return Reader<T>::Read(value);
 }
 
 // Sets the public fields to which `values` gives a value; the others stay as they are.

@@ -93,7 +93,7 @@ void LogUploader::Recover() {
   std::set<std::string> gone;
   std::istringstream lines(*journal);
   for (std::string text; std::getline(lines, text);) {
-    Json line = Json::parse(text, nullptr, false);  // any may be cut off
+    Json line = JsonUtil::ParseAnswer(text);  // any may be cut off
     if (line.is_array()) {
       for (const Json& identity : line) {
         if (identity.is_string()) gone.insert(identity.get<std::string>());

@@ -88,7 +88,7 @@ class ZDataPool : public ZSingleton<ZDataPool>, public ITerminalService {
   template <class T>
   static std::optional<T> Parse(const std::optional<std::string>& text) {
     if (!text) return {};
-    Json value = Json::parse(*text, nullptr, false);
+    Json value = JsonUtil::ParseAnswer(*text);
     if (value.is_discarded()) return {};
     try {
       return JsonUtil::Reader<T>::Read(value);

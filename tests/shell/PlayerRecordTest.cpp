@@ -50,6 +50,9 @@ TEST_F(PlayerRecordTest, WhateverTheFilesHoldTheGameStarts) {
       [](const std::string&) { return std::string("\0\xff{", 3); },
       [](const std::string& text) { return text.substr(0, text.size() / 2); },
       [](const std::string&) { return std::string("[{}]"); },
+      [](const std::string&) {
+        return "{\"a\":" + std::string(200'000, '[') + std::string(200'000, ']') + ",\"b\":1}";
+      },
   };
   for (auto spoiled : spoil) {
     for (const auto& [file, text] : good) Files::Write(file, spoiled(text));

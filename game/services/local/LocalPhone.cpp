@@ -2,6 +2,7 @@
 
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
+#include "engine/base/SafeJson.h"
 #include "engine/scene/Clock.h"
 #include "game/services/local/LocalService.h"
 #include "game/services/outside/Phone.h"
@@ -24,7 +25,7 @@ class LocalNotifications : public LocalService, public INotifications {
  public:
   void OnWake() override {
     Provide();
-    Json stored = Json::parse(Files::Read(File()).value_or(""), nullptr, false);
+    Json stored = ParseSafely(Files::Read(File()).value_or(""));
     if (stored.is_array()) _pending = stored;
     DropPassed([](const Json&) {});
     Run(Watch());

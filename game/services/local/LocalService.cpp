@@ -4,6 +4,7 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/base/SafeJson.h"
 
 CONTENT_TYPE(LocalService);
 
@@ -12,7 +13,7 @@ namespace LocalSettings {
 Json Read(const std::string& name) {
   auto text = Files::Read(Files::DataFolder() / "settings" / name);
   if (!text) text = Files::Read(Files::Asset("game/settings/" + name));
-  Json settings = Json::parse(text.value_or(""), nullptr, false, true);
+  Json settings = ParseSafely(text.value_or(""), true);
   if (settings.is_object()) return settings;
   Log::Warning("settings/" + name + " can't be read");
   return {};
