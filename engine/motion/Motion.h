@@ -31,3 +31,7 @@ class Motion {
 };
 
 Tween StartMotion(std::unique_ptr<Motion> motion, float seconds, EEase usualEase = EEase::Default);
+
+// Turns a tween round, a kept one also after its end. Back at its beginning it pauses and faces forwards
+// again.
+void SetBackwards(Tween tween, bool isBackwards);

@@ -37,6 +37,7 @@ struct TweenRun {
   int pass = 0;
   bool begun = false;
   bool paused = false;
+  bool backwards = false;
   bool over = false;     // reached its end; a kept one, or one of a sequence, may run again
   bool gone = false;     // ended for good; its memory stays until the next update is done
   int interference = 0;  // counts what its handle did, for whoever is in the middle of moving it
@@ -47,7 +48,7 @@ struct TweenRun {
   void Reset() {
     time = 0;
     pass = 0;
-    begun = over = false;
+    begun = over = backwards = false;
     motion->Reset();
   }
   double StartOfPass() const { return delay + duration * pass; }
@@ -293,6 +294,13 @@ void ToStart(TweenRun& run) {
   run.Reset();
 }
 
+void GoBack(TweenRun& run, double seconds) {
+  Seek(run, std::max(run.time - seconds, run.delay), false);
+  if (run.time > run.delay) return;
+  run.paused = true;
+  run.backwards = false;
+}
+
 void FreeEnded(Books& books) {
   std::erase_if(books.running, [](const TweenRun* run) { return run->gone || run->sequence; });
   for (const TweenRun* run : std::exchange(books.ended, {})) {
@@ -312,7 +320,7 @@ void Update() {
     if (!run.HasLivingTarget()) {
       End(run);
     } else if (delta > 0 && !run.paused && !run.over) {
-      Seek(run, run.time + delta, true);
+      run.backwards ? GoBack(run, delta) : Seek(run, run.time + delta, true);
     }
   }
   if (!books.ended.empty()) FreeEnded(books);
@@ -375,6 +383,13 @@ Tween StartMotion(std::unique_ptr<Motion> motion, float seconds, EEase usualEase
   books.running.push_back(run.get());
   books.slots[slot] = std::move(run);
   return {books.slots[slot]->id};
+}
+
+void SetBackwards(Tween tween, bool isBackwards) {
+  TweenRun* run = Find(tween);
+  if (!run) return;
+  run->backwards = isBackwards;
+  if (isBackwards && std::exchange(run->over, false)) run->time = run->Length();
 }
 
 // ---- Handles

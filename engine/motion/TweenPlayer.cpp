@@ -1,5 +1,7 @@
 #include "engine/motion/TweenPlayer.h"
 
+#include "engine/motion/Motion.h"
+
 CONTENT_TYPE(TweenPlayer);
 
 namespace {
@@ -86,10 +88,18 @@ void TweenPlayer::ForEach(const std::string& id, F act) {
 void TweenPlayer::PlayById(const std::string& id) {
   ForEach(id, [this](const TweenPart& part, Tween& tween) {
     if (tween.Exists()) {
+      SetBackwards(tween, false);
       tween.Resume();
     } else {
       tween = Make(part);
     }
+  });
+}
+
+void TweenPlayer::PlayBackwardsById(const std::string& id) {
+  ForEach(id, [](const TweenPart&, Tween& tween) {
+    SetBackwards(tween, true);
+    tween.Resume();
   });
 }
 

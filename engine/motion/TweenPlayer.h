@@ -58,12 +58,15 @@ struct TweenPart {
 class TweenPlayer : public Component {
  public:
   void Play() { PlayById(""); }  // goes on after a pause, and does nothing once all have completed
+  // From where they are back to their beginning, where `Play` finds them. That is no `OnComplete`.
+  void PlayBackwards() { PlayBackwardsById(""); }
   void Pause() { PauseById(""); }
   void Resume() { PlayById(""); }
   void Restart() { RestartById(""); }
   void Rewind() { RewindById(""); }  // back to the beginning, and paused
   void Kill() { KillById(""); }      // stops where it is
   void PlayById(const std::string& id);
+  void PlayBackwardsById(const std::string& id);
   void PauseById(const std::string& id);
   void RestartById(const std::string& id);
   void RewindById(const std::string& id);
@@ -86,7 +89,7 @@ class TweenPlayer : public Component {
   std::vector<Tween> _running;  // one for each, once it has played
 
   BOOST_DESCRIBE_CLASS(TweenPlayer, (Component),
-                       (Play, Pause, Resume, Restart, Rewind, Kill, PlayById, PauseById, RestartById,
-                        RewindById, KillById, OnComplete),
+                       (Play, PlayBackwards, PlayBackwardsById, Pause, Resume, Restart, Rewind, Kill,
+                        PlayById, PauseById, RestartById, RewindById, KillById, OnComplete),
                        (), (_tweens, _autoPlay))
 };

@@ -216,6 +216,31 @@ TEST_F(ClipTest, TemplatesDescribeTweensToo) {
   EXPECT_EQ(Heard(), "complete ");
 }
 
+TEST_F(ClipTest, TweensOfTemplatesPlayBackwardsFromWhereTheyAre) {
+  SceneObject& arm = Make(R"json({ "Arm": { "TweenPlayer": { "_tweens": [
+      { "kind": "MoveX", "to": 6, "seconds": 0.1, "ease": "Linear" } ] } } })json");
+  TweenPlayer& player = *arm.Get<TweenPlayer>();
+  player.OnComplete.Add(listener.Says("complete"));
+  player.PlayBackwards();  // it has never played
+  player.Play();
+  Frames(9);
+  EXPECT_EQ(Heard(), "complete ");
+  player.PlayBackwards();
+  Frames(4);
+  EXPECT_NEAR(arm.Position().x, 2, 1e-3);
+  player.Play();
+  Frames(1);
+  EXPECT_NEAR(arm.Position().x, 3, 1e-3);
+  player.PlayBackwards();
+  Frames(9);
+  EXPECT_EQ(arm.Position().x, 0);
+  EXPECT_FALSE(player.IsPlaying());
+  EXPECT_EQ(Heard(), "");
+  player.Restart();
+  Frames(6);
+  EXPECT_EQ(arm.Position().x, 6);
+}
+
 TEST_F(ClipTest, TransitionsAreRefusedWhileOneRuns) {
   Clock::SetTimeScale(0);  // a pause doesn't leave the cover over the screen
   EXPECT_TRUE(Transition::Run(listener.Says("covered"), listener.Says("done"), 0.1f));
