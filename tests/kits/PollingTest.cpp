@@ -16,7 +16,7 @@ CONTENT_TYPE(TestStep);
 
 class TestFruit : public Tovari::Core::DraggableItem {
  public:
-  bool IsDraggable() const override { return FlatDistance(GetMouseWorldPosition(), Position()) < 2; }
+  bool IsDraggable() override { return FlatDistance(GetMouseWorldPosition(), Position()) < 2; }
   BOOST_DESCRIBE_CLASS(TestFruit, (Tovari::Core::DraggableItem), (), (), ())
 };
 CONTENT_TYPE(TestFruit);

@@ -3,6 +3,20 @@
 #include "game/shell/level/HeartHandler.h"
 #include "game/shell/level/VibrationManager.h"
 
+bool PickJudge::Judge(bool isItsTurn, ToolDrag& tool, std::optional<Vec3> home) {
+  if (isItsTurn) {
+    HeartHandler::Instance().Correct();
+    return true;
+  }
+  // Before it is let go, or its way back to its own size would end as well.
+  if (!IsShaking()) KillTweens(tool.Object());
+  tool.SetIsDragging(false);
+  tool.OnTimeout();
+  Shake(tool, home ? WayHome(tool, *home) : nullptr);
+  HeartHandler::Instance().Wrong();
+  return false;
+}
+
 void PickJudge::Accept(const Ref<ToolDrag>& tool) {
   if (tool) tool->SetIsDragging(true);
   Log::Info(" Pick Correct ");
@@ -27,4 +41,14 @@ void PickJudge::Shake(SceneObject& object, Callback<> onDone) {
 void PickJudge::ShakeSilently(SceneObject& object, Callback<> onDone) {
   if (IsShaking()) return;
   _shake = ShakePosition(object, 0.2f, {0.2f, 0, 0}, 5).OnComplete(std::move(onDone));
+}
+
+void PickJudge::StopAndShake(SceneObject& object, Callback<> onDone) {
+  if (IsShaking()) return;
+  KillTweens(object);
+  Shake(object, std::move(onDone));
+}
+
+Callback<> PickJudge::WayHome(SceneObject& object, Vec3 home) {
+  return {&object, [&object, home] { Move(object, home, 0.1f).Local(); }};
 }

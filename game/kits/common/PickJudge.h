@@ -5,7 +5,13 @@
 // shake. Hearts may go one after another; the shake comes only once at a time.
 class PickJudge {
  public:
-  // Both do without a tool where the step has none.
+  // All of it, for a step that hears of its tool's begin of drag; tells `isItsTurn` back. After the shake the
+  // tool glides to `home`, a place in its parent's space, where there is one.
+  bool Judge(bool isItsTurn, ToolDrag& tool, std::optional<Vec3> home = {});
+
+  // ---- The single moves, for steps that make others or in another order
+
+  // These two also log, and take a right tool into the hand. Both do without a tool where the step has none.
   static void Accept(const Ref<ToolDrag>& tool);
   static void Reject(const Ref<ToolDrag>& tool);
 
@@ -13,6 +19,10 @@ class PickJudge {
   // that runs.
   void Shake(SceneObject& object, Callback<> onDone = {});
   void ShakeSilently(SceneObject& object, Callback<> onDone = {});
+  // The same as `Shake`, in place of whatever moves the object now.
+  void StopAndShake(SceneObject& object, Callback<> onDone = {});
+  // What may follow a shake.
+  static Callback<> WayHome(SceneObject& object, Vec3 home);
   bool IsShaking() const { return _shake.IsActive(); }
 
  private:

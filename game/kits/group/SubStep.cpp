@@ -32,7 +32,7 @@ void ToolSubStep::CheckPickItem() {
 }
 
 void ToolSubStep::OnPickWrong() {
-  _judge.Shake(*tool, {this, [this] { Move(*tool, isException ? Vec3() : defaultToolPos, 0.1f).Local(); }});
+  _judge.Shake(*tool, PickJudge::WayHome(*tool, isException ? Vec3() : defaultToolPos));
 }
 
 void ToolSubStep::HideTool(float delay, Callback<> onComplete) {

@@ -38,7 +38,7 @@ void DraggableCookingItem::AutoSorting() {
   if (isAutoGetDropOrder) dropSortingOrder = Object().Get<Picture>()->Order();
 }
 
-bool DraggableCookingItem::IsDraggable() const { return _canDrag && IsWithinBounds(*_spriteRenderer); }
+bool DraggableCookingItem::IsDraggable() { return _canDrag && IsWithinBounds(*_spriteRenderer); }
 
 bool DraggableCookingItem::IsWithinBounds(const Picture& spriteRenderer) {
   return CameraController::IsWithinBounds(spriteRenderer);
@@ -143,9 +143,7 @@ class CheckCorrectTool : public Component {
   }
 
   void OnPickWrong() {
-    if (_judge.IsShaking()) return;
-    KillTweens(Object());
-    _judge.Shake(Object(), {this, [this] { Object().SetAngles(_baseRotation); }});
+    _judge.StopAndShake(Object(), {this, [this] { Object().SetAngles(_baseRotation); }});
   }
 
   std::vector<Ref<Step>> _correctSteps;

@@ -42,7 +42,7 @@ class DragController : public PollingDragController<DraggableItem> {
 class DraggableCookingItem : public Cooking::Core::DraggableItem {
  public:
   void ToggleDrag(bool value) { _canDrag = value; }
-  bool IsDraggable() const override;
+  bool IsDraggable() override;
   void OnStartDrag() override { UpdateSortingOrder(true); }
   void OnDrop() override;
   void DropItem() override;

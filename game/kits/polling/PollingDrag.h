@@ -5,12 +5,17 @@
 // A thing that a polling controller can pick. It says itself whether the finger hits it.
 class PolledItem : public Component {
  public:
-  virtual bool IsDraggable() const = 0;
+  // Asked once for each press, until one says yes: an item may judge the pick here.
+  virtual bool IsDraggable() = 0;
   virtual void OnStartDrag() {}
   virtual void OnDrag(Vec3 point) { SetPosition(point + _dragOffset); }
   virtual void OnDrop() {}
 
-  void OnWake() override { _startPosition = Position(); }
+  void SetCanDrag(bool canDrag) { _canDrag = canDrag; }
+  // It belongs here from now on.
+  void RecordStartPosition() { _startPosition = Position(); }
+
+  void OnWake() override { RecordStartPosition(); }
 
  protected:
   void ResetPosition() { SetPosition(_startPosition); }

@@ -77,7 +77,7 @@ class DraggableSprite : public Quorin::DraggableItem {
  public:
   static constexpr int ADDITION_SORTING_ORDER = 200;
 
-  bool IsDraggable() const override { return _canDrag && IsWithinBounds(*_spriteRenderer); }
+  bool IsDraggable() override { return _canDrag && IsWithinBounds(*_spriteRenderer); }
   void OnStartDrag() override { _sortingGroup->SetOrder(_sortingGroup->Order() + ADDITION_SORTING_ORDER); }
   void OnDrag(Vec3 point) override { PolledItem::OnDrag(point); }
   void OnDrop() override { _sortingGroup->SetOrder(_sortingGroup->Order() - ADDITION_SORTING_ORDER); }

@@ -1,0 +1,3 @@
+#include "game/kits/condition/ToolTurn.h"
+
+CONTENT_TYPE(ToolTurn);
