@@ -18,7 +18,7 @@ void ButtonObject::OnColliderDown() {
 }
 
 void ButtonObject::OnColliderUp() {
-  if (!IsTouched()) return;
-  _isPressed = false;
+  bool wasPressed = std::exchange(_isPressed, false);
+  if (!IsTouched() && !(wasPressed && _isInteractable)) return;
   OnButtonReleased.Raise();
 }

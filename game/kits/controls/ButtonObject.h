@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/touch/Collider.h"
 
-// A push button of the level: a stove's switch, a knife, a cap. What happens over the interface doesn't
-// count, releases included.
+// A push button of the level: a stove's switch, a knife, a cap. A press over the interface doesn't count; one
+// that did may be released anywhere.
 class ButtonObject : public Component {
  public:
   Event<> OnButtonPressed;
