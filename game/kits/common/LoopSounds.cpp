@@ -5,7 +5,7 @@
 CONTENT_TYPE(LoopSounds);
 
 void LoopSounds::Play(ESound sound, float volume) {
-  if (IsPlaying(sound)) return;
+  if (sound == ESound::None || IsPlaying(sound)) return;
   _voices.push_back({sound, volume, {}});
   Update();
 }

@@ -10,6 +10,12 @@ void ToolDrag::SetInteractable(bool isInteractable) {
   OwnCollider().SetEnabled(isInteractable);
 }
 
+void ToolDrag::Lock() {
+  SetInteractable(false);
+  _moveTween.Kill();
+  if (_isGrown) ScaleBack();
+}
+
 void ToolDrag::ResetStartPosition() {
   RecordStartPosition();
   OwnCollider().SetEnabled(true);

@@ -18,6 +18,8 @@ class ToolDrag : public Component {
   void SetIsDragging(bool isDragging) { _isDragging = isDragging; }
   // Off, it can't be picked and a pick ends.
   void SetInteractable(bool isInteractable);
+  // The same as off, and it stays where it is, at its own size: for those who move it away.
+  void Lock();
   // It belongs here from now on, and can be picked.
   void ResetStartPosition();
   // Lets it go by force and puts it back at once. The pause of a level does so too, held or not.

@@ -1,8 +1,8 @@
 #include <nlohmann/json.hpp>
 
-#include "engine/motion/Transition.h"
 #include "engine/scene/Content.h"
 #include "game/kits/common/LoopSounds.h"
+#include "game/kits/common/TransitionWhenFree.h"
 #include "game/kits/forms/Seen.h"
 #include "game/shell/level/TutorialHandle.h"
 
@@ -128,10 +128,8 @@ class Transition : public Component {
   };
 
  private:
-  // While another one runs it waits: the level would be stuck without its new scene.
   void Start(Callback<> onCovered, Callback<> onDone) {
-    if (::Transition::Run({.color = _facts.color}, 0, onCovered, onDone)) return;
-    AfterReal(0.1f, [this, onCovered, onDone] { Start(onCovered, onDone); });
+    TransitionWhenFree(*this, {.color = _facts.color}, std::move(onCovered), std::move(onDone));
   }
 
   Facts _facts;

@@ -1,7 +1,7 @@
 #include "game/kits/ingredients/IngredientActions.h"
 
-#include "game/kits/common/LoopSounds.h"
 #include "game/kits/common/SoundNamed.h"
+#include "game/kits/common/TiltPour.h"
 
 namespace Cooking::QoxCommon {
 
@@ -23,66 +23,45 @@ void IngredientAction::Bind(DragIngredient& ingredient, float angle, const std::
 void IngredientAction::RemoveAllEvent() {
   DragAndDropByInterface::RemoveAllEvent();
   if (tfIngredientObject) StopPouring();
-  StopSound();
 }
 
-Tween IngredientAction::Tilt() {
-  stopPouring.Kill();
-  return startPouring = Turn(*tfIngredientObject, pourAngle, 0.5f).Local();
+void IngredientAction::SetCanPour(bool isCanPour) {
+  canPour = isCanPour;
+  TiltPour::Of(*this).SetCanPour(canPour);
 }
 
-void IngredientAction::StartFlow() {
-  if (!canPour) return;
-  LoopSounds::Of(Object()).Play(soundPourName);
-  DoFlow();
+void IngredientAction::Tilt() {
+  TiltPour& pour = TiltPour::Of(*this);
+  pour.Set({.vessel = tfIngredientObject, .stream = tfFlow, .angle = pourAngle, .sound = soundPourName});
+  pour.SetCanPour(canPour);
+  pour.OnPouring.RemoveAll();
+  pour.OnPouring.Add(this, [this](bool isPouring) {
+    if (isPouring) OnPouring.Raise(true);
+  });
+  pour.Start();
 }
 
-void IngredientAction::StopSound() { LoopSounds::Of(Object()).Stop(soundPourName); }
-
-void IngredientAction::DoFlow() {
-  tfFlow->SetScale(0);
-  tfFlow->SetActive(true);
-  startPouring = Scale(*tfFlow, 1, 0.5f)
-                     .OnComplete({this, [this] {
-                                    OnPouring.Raise(true);
-                                    // Whoever has had enough by then has stopped it.
-                                    if (!tfFlow->IsActive()) return;
-                                    flowSequence =
-                                        Sequence(*tfFlow)
-                                            .Then(Scale(*tfFlow, {0.9f, 0.9f, 1}, 0.2f).Ease(EEase::Linear))
-                                            .Then(Scale(*tfFlow, 1, 0.2f).Ease(EEase::Linear))
-                                            .Loops(-1);
-                                  }});
-}
-
+// It is told also where no stream had come yet.
 void IngredientAction::StopPouring() {
   OnPouring.Raise(false);
-  startPouring.Kill();
-  flowSequence.Kill();
-  stopPouring = Turn(*tfIngredientObject, 0, 0.5f).Local();
-  tfFlow->SetActive(false);
-  tfFlow->SetScale(0);
+  if (Ref<TiltPour> pour = Object().Get<TiltPour>()) pour->Stop();
 }
 
 void PourObject::OnPointerDown() {
   if (!CanDrag() || !canTilt) return;
   IngredientAction::OnPointerDown();
-  Tilt().OnComplete({this, &PourObject::StartFlow});
+  Tilt();
 }
 
 void PourObject::OnPointerUp() {
   if (!CanDrag() || !canTilt) return;
   IngredientAction::OnPointerUp();
   StopPouring();
-  StopSound();
 }
 
 // Hidden in the middle of it, it would never hear of the release.
 void PourObject::OnDisabled() {
-  if (isDragging && tfIngredientObject) {
-    StopPouring();
-    StopSound();
-  }
+  if (isDragging && tfIngredientObject) StopPouring();
   IngredientAction::OnDisabled();
 }
 
@@ -100,20 +79,18 @@ void SprinkleObject::OnPointerDown() {
 }
 
 Task SprinkleObject::Sprinkle() {
-  stopPouring.Kill();
-  co_await (startPouring = Turn(*tfIngredientObject, 5, 0.1f).Local().Loops(2, ELoop::BackAndForth));
-  co_await Tilt();
-  if (canPour) {
-    StartFlow();
-    co_await Seconds(_timeToSprinkle + 0.5f);
-  }
+  TiltPour::Of(*this).StopAtOnce();
+  co_await (_wobble = Turn(*tfIngredientObject, 5, 0.1f).Local().Loops(2, ELoop::BackAndForth));
+  Tilt();
+  co_await Seconds(0.5);
+  if (canPour) co_await Seconds(_timeToSprinkle + 0.5f);
   StopPouring();
 }
 
 // The next tap counts only when the ingredient stands upright again.
 void SprinkleObject::StopPouring() {
   _sprinkle.Stop();
-  StopSound();
+  _wobble.Complete();
   _rest.Stop();
   _rest = After(0.5f, [this] { _isSprinkling = false; });
   IngredientAction::StopPouring();

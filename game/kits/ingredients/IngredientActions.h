@@ -11,18 +11,16 @@ class IngredientAction : public DragAndDropByInterface {
   // The stream has grown to its full size, or has stopped.
   Event<bool> OnPouring;
 
-  void SetCanPour(bool isCanPour) { canPour = isCanPour; }
+  void SetCanPour(bool isCanPour);
   void SetTilt(bool isCanTilt) { canTilt = isCanTilt; }
   void RemoveAllEvent() override;
   void OnHold() override {}
   virtual void StopPouring();
-  virtual void DoFlow();
 
  protected:
   void Bind(DragIngredient& ingredient, float angle, const std::string& soundName);
-  Tween Tilt();
-  void StartFlow();  // with its sound, if the lid is open
-  void StopSound();
+  // Once it is tilted it flows, if the lid is open by then.
+  void Tilt();
 
   ESound soundPourName = ESound::None;
   float pourAngle = 55;
@@ -30,9 +28,6 @@ class IngredientAction : public DragAndDropByInterface {
   Ref<SceneObject> tfFlow;
   bool canPour = false;  // the lid is open
   bool canTilt = false;  // the lid isn't moving
-  Tween startPouring;
-  Tween stopPouring;
-  Tween flowSequence;
 
   BOOST_DESCRIBE_CLASS(IngredientAction, (DragAndDropByInterface),
                        (OnPouring, SetCanPour, SetTilt, StopPouring),
@@ -68,6 +63,7 @@ class SprinkleObject : public IngredientAction {
   float _timeToSprinkle = 0;
   Running _sprinkle;
   Running _rest;
+  Tween _wobble;
 
   BOOST_DESCRIBE_CLASS(SprinkleObject, (IngredientAction), (SetData), (), ())
 };

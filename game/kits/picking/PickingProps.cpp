@@ -2,6 +2,7 @@
 
 #include "engine/scratch/ScratchCard.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/FlipFrames.h"
 
 CONTENT_TYPE(HoldItem);
 CONTENT_TYPE(LidItem);
@@ -18,19 +19,16 @@ void LidItem::OnColliderDown() {
 // A flip-book, once through whenever it is shown.
 class SpriteSwapAnimation : public Component {
  public:
-  void OnEnabled() override { StartRoutine(Show()); }
+  void OnEnabled() override {
+    _flipping = FlipFrames(*_srAnim, _spriteList, _interval * static_cast<float>(_spriteList.size()));
+  }
+  void OnDisabled() override { _flipping.Kill(); }
 
  private:
-  Task Show() {
-    for (const Image& sprite : _spriteList) {
-      _srAnim->SetImage(sprite);
-      co_await Seconds(_interval);
-    }
-  }
-
   std::vector<Image> _spriteList;
   Ref<Picture> _srAnim = ".";
   float _interval = 0.2f;
+  Tween _flipping;
 
   BOOST_DESCRIBE_CLASS(SpriteSwapAnimation, (Component), (), (), (_spriteList, _srAnim, _interval))
 };

@@ -1,3 +1,4 @@
+#include "game/kits/common/FlipFrames.h"
 #include "game/levels/HotpotLevel/Tools.h"
 #include "game/shell/level/TutorialHandle.h"
 
@@ -16,26 +17,19 @@ class ChopstickStirring : public DragAndDropByInterface {
   }
 
   void DoEffectStirring() {
-    if (!_stirring) _stirring = StartRoutine(ShowEffects());
+    if (_stirring) return;
+    _stirring = FlipFrames(*this, _goEffectList, 0.2f * static_cast<float>(_goEffectList.size())).Loops(-1);
   }
   void StopEffectStirring() {
-    if (_stirring.Stop()) ShowEffect(nullptr);
+    if (!_stirring) return;
+    _stirring.Kill();
+    ShowFrame(_goEffectList, {});
   }
 
  private:
-  Task ShowEffects() {
-    for (std::size_t i = 0;; i = (i + 1) % _goEffectList.size()) {
-      ShowEffect(_goEffectList.at(i).OrNull());
-      co_await Seconds(0.2);
-    }
-  }
-  void ShowEffect(const SceneObject* shown) {
-    for (const auto& effect : _goEffectList) effect->SetActive(effect.OrNull() == shown);
-  }
-
   Ref<SceneObject> _goModel;
   std::vector<Ref<SceneObject>> _goEffectList;
-  Running _stirring;
+  Tween _stirring;
 
   BOOST_DESCRIBE_CLASS(ChopstickStirring, (DragAndDropByInterface), (OnStirring), (),
                        (_goModel, _goEffectList))
@@ -112,16 +106,13 @@ class MarinateMeat : public MiniStepBase {
 
   Task IStirring() {
     do {
-      ShowMeat(_goMeatStirringList.at(_currentIndexStirring).OrNull());
+      ShowFrame(_goMeatStirringList, _currentIndexStirring);
       _currentIndexStirring = (_currentIndexStirring + 1) % _goMeatStirringList.size();
       co_await Seconds(0.1);
     } while (_currentValue < 1);
-    ShowMeat(nullptr);
+    ShowFrame(_goMeatStirringList, {});
     _goMeatFinal->SetActive(true);
     EndStep();
-  }
-  void ShowMeat(const SceneObject* shown) {
-    for (const auto& meat : _goMeatStirringList) meat->SetActive(meat.OrNull() == shown);
   }
 
   void ShowTutorial() {
