@@ -4,8 +4,6 @@
 
 #include <cstdio>
 
-#include <nlohmann/json.hpp>
-
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/base/Trace.h"
@@ -14,6 +12,7 @@
 #include "game/services/local/Unattended.h"
 #include "game/shell/level/HeartHandler.h"
 #include "game/shell/level/LevelManager.h"
+#include "game/shell/progress/LevelConfig.h"
 #include "game/shell/screens/WinPopupUI.h"
 #include "game/shell/start/MainManager.h"
 #include "tools/Apart.h"
@@ -34,6 +33,7 @@ GameRun::GameRun(const std::string& level) {
   });
   PrepareUnattendedRun();
   MainManager::firstLevel = level;
+  LevelConfigSO::blankHints = 99;
   Publisher::StartBeforeScenes();
   World::Load("Boot");
   Publisher::StartAfterScene();
@@ -70,14 +70,14 @@ bool GameRun::IsWinShown() const {
 
 std::filesystem::path FolderOf(const std::string& level) { return Files::Asset("game/levels/" + level); }
 
+bool IsDemonstration(const std::string& level) { return level.starts_with(kDemos); }
+
 std::vector<std::string> AllLevels() {
   std::vector<std::string> levels;
-  Json table =
-      Json::parse(Files::Read(Files::Asset("game/levels/levels.json")).value_or("[]"), nullptr, true, true);
-  for (const Json& line : table) {
-    if (line.contains("level")) levels.push_back(line["level"]);
-  }
   std::error_code ignored;
+  for (const auto& folder : std::filesystem::directory_iterator(Files::Asset("game/levels"), ignored)) {
+    if (std::filesystem::exists(folder.path() / "level.json")) levels.push_back(folder.path().filename());
+  }
   for (const auto& demo : std::filesystem::directory_iterator(Files::Asset("game/kits/demos"), ignored)) {
     if (demo.is_directory()) levels.push_back(std::string(kDemos) + demo.path().filename().string());
   }

@@ -27,11 +27,12 @@ class GameRun {
   std::vector<std::string> _errors;
 };
 
-// Every level that can be played: those of the table, then the demonstrations of the kits.
+// Every level that can be played: those of game/levels, and the demonstrations of the kits.
 std::vector<std::string> AllLevels();
 // The levels whose names were given, or all of them.
 std::vector<std::string> ChosenLevels(const std::vector<std::string>& words);
 std::filesystem::path FolderOf(const std::string& level);
+bool IsDemonstration(const std::string& level);
 
 // Runs one job for each level, several at once, each in a process of its own: what one level breaks stays
 // with it. `job` returns what went wrong, or nothing. Tells each result and closes with "N passed, N failed".

@@ -1,3 +1,4 @@
+#include "engine/base/Files.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Window.h"
@@ -7,7 +8,8 @@
 #include "game/shell/progress/LevelConfig.h"
 #include "game/shell/screens/GameplayPopupUI.h"
 #include "tools/Command.h"
-#include "tools/LevelPlay.h"
+#include "tools/PatientPlay.h"
+#include "tools/Sources.h"
 
 namespace {
 
@@ -19,25 +21,28 @@ constexpr const char* kHand = "backhand-index-pointing-up";
 SceneObject& DrawGesture(const std::vector<Vec3>& places) {
   float unit = Camera::Level().Size() / 10;
   return World::Build("Hint", nullptr, [&](SceneObject& hint) {
-    auto show = [&](const char* image, Vec3 place, float width, float alpha) {
-      SceneObject& object = World::NewObject(image, &hint);
+    auto show = [&](Image image, Vec3 place, float width) {
+      SceneObject& object = World::NewObject("Part", &hint);
       object.SetPosition(place.WithZ(0));
       Picture& picture = object.Add<Picture>();
       picture.SetImage(image);
       picture.SetWidth(width * unit);
-      picture.SetOrder(5000);
-      picture.SetAlpha(alpha);
+      picture.SetOrder(50000);
+    };
+    // With a rim, so that it shows on any ground.
+    auto showDot = [&](Vec3 place, float width) {
+      for (auto [color, size] : {std::pair(0xffffffu, width + 0.16f), std::pair(0xff6f59u, width)})
+        show(Image::Panel({.color = Color::Hex(color), .below = {}, .radius = size * unit / 2}), place, size);
     };
     for (std::size_t i = 1; i < places.size(); ++i) {
       float way = FlatDistance(places[i - 1], places[i]);
       int dots = std::max(1, static_cast<int>(way / (0.7f * unit)));
       for (int dot = 1; dot <= dots; ++dot) {
-        show("white-circle",
-             Lerp(places[i - 1], places[i], static_cast<float>(dot) / static_cast<float>(dots)),
-             dot == dots ? 0.55f : 0.3f, 0.9f);
+        showDot(Lerp(places[i - 1], places[i], static_cast<float>(dot) / static_cast<float>(dots)),
+                dot == dots ? 0.5f : 0.22f);
       }
     }
-    show(kHand, places.front() - Vec3(0, 0.9f * unit), 1.7f, 1);
+    show(kHand, places.front() - Vec3(0, 0.9f * unit), 1.7f);
   });
 }
 
@@ -55,55 +60,89 @@ bool LeadsBack(const std::vector<Vec3>& way) {
   return way.size() > 2 && FlatDistance(way.front(), way.back()) < 0.15f * Camera::Level().Size();
 }
 
-// What a step brings along has settled, and what is said can be read, when its picture is taken.
-std::vector<Gesture> Unhurried(const std::vector<Gesture>& gestures) {
-  std::vector<Gesture> calm;
-  for (const Gesture& gesture : gestures) {
-    if (!gesture.step.empty()) {
-      calm.push_back({.line = gesture.line, .step = gesture.step, .verb = "wait", .seconds = 1.5});
-    }
-    calm.push_back(gesture);
-  }
-  return calm;
+fs::path HintFolderOf(const std::string& level) { return Files::Asset(LevelConfig::HintFolderOf(level)); }
+
+// ---- What the pictures were taken from
+
+std::size_t PrintOf(const std::vector<Source>& sources, std::size_t print = 0) {
+  for (const Source& source : sources)
+    print = print * 31 + std::hash<std::string>()(source.file + source.text);
+  return print;
 }
 
-// Plays a level and takes one picture for each hint that it counts, with the next gesture drawn on it, into
-// the level's hints/.
-int RunHints(const Command::Words& words) {
-  if (words.empty()) throw std::runtime_error("hints LEVEL");
-  std::string level = ChosenLevels({words[0]}).front();
-  if (!Window::Open({.title = level, .size = {405, 720}, .offscreen = true})) return 1;
-  fs::path folder = FolderOf(level) / "hints";
+// Whatever all levels stand on. The guides show in no picture, and the table only says which levels there
+// are.
+std::size_t SharedPrint() {
+  static const std::size_t print = [] {
+    std::vector<Source> sources = SourcesIn({"engine", "game", "tools"}, "game/levels");
+    std::erase_if(sources, [](const Source& source) { return source.file.ends_with(".md"); });
+    return PrintOf(sources);
+  }();
+  return print;
+}
+
+// Its own folder, and that of any level which its template is like.
+std::string StampOf(const std::string& level) {
+  std::vector<Source> own = SourcesIn({"game/levels/" + level});
+  std::size_t print = PrintOf(own, SharedPrint());
+  for (const std::string& other : AllLevels()) {
+    auto names = [&](const Source& source) { return source.text.find(other + "/") != std::string::npos; };
+    if (std::ranges::any_of(own, names)) print = PrintOf(SourcesIn({"game/levels/" + other}), print);
+  }
+  return std::to_string(print);
+}
+
+bool IsUpToDate(const std::string& level) {
+  return Files::Read(HintFolderOf(level) / "stamp") == StampOf(level);
+}
+
+// ---- Taking them
+
+// One picture for each hint that the level counts, with the next gesture drawn on it.
+std::string TakeHints(const std::string& level) {
+  fs::path folder = HintFolderOf(level);
+  fs::remove_all(folder);
+  fs::create_directories(folder);
+  std::string stamp = StampOf(level);
+  bool isPatient = PatientPlay::CanWait(level);
+  // Each level has a core already.
+  setenv("LP_NUM_THREADS", "0", 0);
+  if (!Window::Open({.title = level, .size = {405, 720}, .offscreen = true}))
+    return "this machine can't draw";
+  PatientPlay play(level, isPatient);
   int taken = 0;
-  {
-    LevelPlay play(level);
-    Finger& finger = play.finger;
-    fs::remove_all(folder);
-    fs::create_directories(folder);
-    finger.onGesture = [&](const Gesture& gesture) {
-      int page = LevelManager::Instance().CurLevelInstance()->HintIndex();
-      std::vector<Vec3> way = finger.Way();
-      if (page < taken || LeadsBack(way)) return;
-      ShowHands(false);
-      SceneObject& hint = DrawGesture(way);
-      Ref<GameplayPopupUI> panel = UIManager::Instance().Get<GameplayPopupUI>();
-      panel->Object().SetActive(false);
-      // Hints that went by without a gesture show the next one too.
-      while (taken <= page) Window::SavePicture(folder / fmt::format("{:02}-{}.png", ++taken, gesture.verb));
-      panel->Object().SetActive(true);
-      World::Destroy(hint);
-      ShowHands(true);
-    };
-    LevelManager::Instance().CurLevelConfig()->HintIcons.resize(99);  // a level counts no further than it has
-    play.gestures = Unhurried(play.gestures);
-    play.Run();
-    if (!finger.Trouble().empty()) std::printf("The play stopped: %s\n", finger.Trouble().c_str());
-  }
-  Window::Close();
-  std::printf("%d hints in %s\n", taken, folder.c_str());
-  return 0;
+  bool areWritten = true;
+  auto page = [] { return LevelManager::Instance().CurLevelInstance()->HintIndex(); };
+  play.wantsPicture = [&](const Gesture&) { return page() >= taken; };
+  play.onPicture = [&](const Gesture&) {
+    std::vector<Vec3> way = play.finger.Way();
+    if (LeadsBack(way)) return;
+    ShowHands(false);
+    SceneObject& hint = DrawGesture(way);
+    auto& panel = UIManager::Instance().Get<GameplayPopupUI>()->CanvasGroup();
+    panel.SetAlpha(0);
+    // Hints that went by without a gesture show the next one too.
+    while (taken <= page()) areWritten &= Window::SavePicture(folder / fmt::format("{:02}.png", ++taken));
+    panel.SetAlpha(1);
+    World::Destroy(hint);
+    ShowHands(true);
+  };
+  play.Play();
+  if (!play.Trouble().empty()) return play.Trouble();
+  return areWritten && Files::Write(folder / "stamp", stamp) ? "" : "can't write into " + folder.string();
 }
 
-const Command hints("hints", "takes the hint pictures of a level from its play: hints LEVEL", &RunHints);
+int RunHints(const Command::Words& words) {
+  std::vector<std::string> levels = ChosenLevels(words);
+  std::erase_if(levels,
+                [&](const std::string& level) { return IsDemonstration(level) || IsUpToDate(level); });
+  if (words.size() == 1) std::puts(HintFolderOf(words[0]).c_str());
+  if (levels.empty()) return 0;
+  std::puts("Taking the pictures for the hints");
+  return RunForEach(levels, &TakeHints);
+}
+
+const Command hints("hints", "takes the hint pictures of levels that have changed: hints [LEVEL...]",
+                    &RunHints);
 
 }  // namespace

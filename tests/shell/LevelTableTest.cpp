@@ -85,6 +85,17 @@ TEST_F(LevelTableTest, ALevelOnTrialLeavesNoMarkOnTheRecord) {
   EXPECT_EQ(Levels().CurLevelConfig()->LevelId, 1);
 }
 
+TEST_F(LevelTableTest, AGapInTheTableStopsNobody) {
+  std::erase_if(Table().Levels(), [](const LevelConfig& config) { return config.LevelId == 2; });
+  Levels().PlayLevel(1);
+  Levels().WinLevel(0);
+  Wait(2);
+  EXPECT_TRUE(Tovari::SaveData::UserData::Player().IsLevelUnlocked(3));
+  Tap("Win/Panel/Next");
+  Wait(0.2f);
+  EXPECT_EQ(Levels().CurLevelConfig()->LevelId, 3);
+}
+
 TEST_F(LevelTableTest, ALevelThatCannotBeMadeLeadsHome) {
   Table().Find(1)->LevelTemplate.file = "nowhere.json";
   Tap("Cell 0 to 2/Level1/Card");

@@ -178,7 +178,7 @@ void LevelManager::ReplayWithFullHeart() {
 
 void LevelManager::PlayNextLevel() {
   if (!_curLevelConfig) return;
-  LevelConfig& next = Table().GetLevelConfig(_curLevelConfig->LevelId + 1, -1);
+  LevelConfig& next = Table().GetLevelConfig(Table().IdAfter(_curLevelConfig->LevelId), -1);
   if (!next.LoadFromDevice()) {
     // The player taps it again once it is there.
     Views().Show<HomeScreenUI>()->PlayUnlockAnimation(next.LevelId);

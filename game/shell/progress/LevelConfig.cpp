@@ -46,15 +46,38 @@ bool LevelConfig::LoadFromDevice() {
 
 namespace {
 
-// The pictures of a level's folder hints/, by name.
-std::vector<Image> HintsIn(const std::string& folder) {
+// By name. There are none where the build couldn't draw.
+std::vector<Image> HintsOf(const std::string& level) {
+  if (LevelConfigSO::blankHints > 0) return std::vector<Image>(LevelConfigSO::blankHints);
+  std::string folder = LevelConfig::HintFolderOf(level);
   std::vector<std::string> names;
   std::error_code ignored;
   for (const auto& entry : std::filesystem::directory_iterator(Files::Asset(folder), ignored)) {
-    names.push_back(folder + "/" + entry.path().filename().string());
+    if (entry.path().extension() == ".png") names.push_back(folder + "/" + entry.path().filename().string());
   }
   std::ranges::sort(names);
   return {names.begin(), names.end()};
+}
+
+// A level's icon and hearts. Reading every template whole would hold up the start, so this stops as soon as
+// the level's root has told both.
+Json FactsOf(const std::string& file) {
+  struct Enough {};
+  Json facts = Json::object();
+  std::string key;
+  auto look = [&](int depth, Json::parse_event_t event, Json& value) {
+    if (depth != 2) return depth < 2;
+    if (event == Json::parse_event_t::key) key = value;
+    if (event == Json::parse_event_t::value && (key == "icon" || key == "hearts")) facts[key] = value;
+    if (facts.size() == 2) throw Enough();
+    return true;
+  };
+  try {
+    std::ignore = Json::parse(Files::Read(Files::Asset(file)).value_or(""), look, false, true);
+  } catch (const Enough&) {
+    return facts;
+  }
+  return Content::Read(file);
 }
 
 std::string TemplateIn(const std::string& folder) { return fmt::format("game/levels/{}/level.json", folder); }
@@ -73,8 +96,8 @@ LevelConfig ReadLine(const Json& line) {
   } else {
     folder = "game/levels/" + line.at("level").get<std::string>();
     config.LevelTemplate.file = TemplateIn(line.at("level"));
-    config.HintIcons = HintsIn(folder + "/hints");
-    facts = Content::Read(config.LevelTemplate.file);
+    config.HintIcons = HintsOf(line.at("level"));
+    facts = FactsOf(config.LevelTemplate.file);
   }
   config.LevelIcon = Image::Near(folder, facts.value("icon", ""));
   config.UseHeart = facts.value("hearts", false);
@@ -85,7 +108,8 @@ LevelConfig ReadLine(const Json& line) {
 
 void LevelConfigSO::OnWake() {
   for (const Json& line : Json::parse(Files::Read(Files::Asset(_file)).value_or(""), nullptr, true, true)) {
-    _datas.push_back(ReadLine(line));
+    if (line.contains("link") || std::filesystem::exists(Files::Asset(TemplateIn(line.at("level")))))
+      _datas.push_back(ReadLine(line));
   }
 }
 
@@ -102,6 +126,14 @@ LevelConfig* LevelConfigSO::Find(int levelId) {
   if (levelId == Define::Constant::TRIAL_LEVEL_ID) return _onTrial.LevelTemplate ? &_onTrial : nullptr;
   auto found = std::ranges::find(_datas, levelId, &LevelConfig::LevelId);
   return found == _datas.end() ? nullptr : &*found;
+}
+
+int LevelConfigSO::IdAfter(int levelId) const {
+  std::optional<int> next;
+  for (const LevelConfig& config : _datas) {
+    if (config.LevelId > levelId && (!next || config.LevelId < *next)) next = config.LevelId;
+  }
+  return next.value_or(levelId + 1);
 }
 
 LevelConfig& LevelConfigSO::GetLevelConfig(int levelId, int exceptLevelId) {

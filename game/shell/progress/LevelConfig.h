@@ -29,6 +29,8 @@ struct LevelConfig {
 
   // The bundle's file on the device, and the level's name inside it.
   std::string LevelTemplateName() const { return fmt::format("Level_{}", LevelId); }
+  // Where the build puts the hint pictures of the level in this folder of game/levels.
+  static std::string HintFolderOf(const std::string& level) { return "build/hints/" + level; }
   void OnBundleLoaded(const AssetBundle* levelBundle);
   // False where the level must be downloaded first.
   bool LoadFromDevice();
@@ -43,6 +45,9 @@ struct LevelConfig {
 // is read from the levels' own folders.
 class LevelConfigSO : public Framework::Attributes::GoogleSheetConfigSO<LevelConfig> {
  public:
+  // For runs that mustn't depend on which hint pictures were taken: each level gets so many empty ones.
+  static inline int blankHints = 0;
+
   std::vector<LevelConfig>& Levels() { return _datas; }
 
   // A level that isn't in the table is replaced by one that the player has unlocked, but not by
@@ -55,6 +60,8 @@ class LevelConfigSO : public Framework::Attributes::GoogleSheetConfigSO<LevelCon
   int IdOf(const std::string& folder);
   // The entry with this very id, or null.
   LevelConfig* Find(int levelId);
+  // The next higher id of the table, so that a gap stops nobody; after the last level one that it lacks.
+  int IdAfter(int levelId) const;
 
   void OnWake() override;
 

@@ -6,6 +6,7 @@
 #include "engine/scene/Clock.h"
 #include "game/shell/Define.h"
 #include "game/shell/level/LevelManager.h"
+#include "game/shell/progress/LevelConfig.h"
 
 namespace Tovari::SaveData {
 
@@ -72,7 +73,8 @@ void UserData::OnWinLevel(int levelId, int stars) {
   LevelData* level = GetLevel(levelId);
   int previous = std::exchange((level ? *level : locked).Star, stars);
   _data.StarAmount += stars - previous;
-  if (LevelManager::Instance().HasLevel(levelId + 1)) UnlockLevel(levelId + 1);
+  int next = DataManager::Instance().GetConfig<LevelConfigSO>()->IdAfter(levelId);
+  if (LevelManager::Instance().HasLevel(next)) UnlockLevel(next);
   SaveData();
 }
 
