@@ -2,6 +2,7 @@
 #include <exception>
 #include <map>
 
+#include "engine/scene/Describe.h"
 #include "tools/Command.h"
 
 namespace {
@@ -30,6 +31,7 @@ int main(int count, char** words) {
     return 2;
   }
   try {
+    AllContentTypes();  // a class that is described wrongly would else be told of by every template
     return command->second.run(Command::Words(words + 2, words + count));
   } catch (const std::exception& fault) {
     std::fprintf(stderr, "%s\n", fault.what());

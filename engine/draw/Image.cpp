@@ -24,6 +24,11 @@ std::unordered_map<std::string, std::unique_ptr<Image::Source>>& AllSources() {
   return sources;
 }
 
+std::vector<const Image::Source*>& AskedFor() {
+  static auto& sources = *new std::vector<const Image::Source*>;
+  return sources;
+}
+
 // The icon set, as tools/icons.mjs packs it.
 struct IconPack {
   struct Entry {
@@ -76,8 +81,9 @@ bool IsPhotograph(std::string_view name) { return name.ends_with(".png"); }
 
 // Width and height stand at the start of the file.
 std::optional<Vec2> SizeOfPhotograph(std::string_view name) {
-  std::string bytes = Files::Read(Files::Asset(name)).value_or("");
-  if (bytes.size() < 24 || bytes.compare(12, 4, "IHDR") != 0) return {};
+  std::string bytes(24, ' ');
+  std::ifstream(Files::Asset(name), std::ios::binary).read(bytes.data(), std::ssize(bytes));
+  if (bytes.compare(12, 4, "IHDR") != 0) return {};
   auto number = [&](std::size_t at) {
     unsigned value = 0;
     for (std::size_t i = at; i < at + 4; ++i) value = value << 8 | static_cast<unsigned char>(bytes[i]);
@@ -157,9 +163,12 @@ Image::Source& Image::Source::Named(std::string_view name) {
   if (isNew) {
     entry->second = std::make_unique<Source>();
     entry->second->name = name;
+    AskedFor().push_back(entry->second.get());
   }
   return *entry->second;
 }
+
+const std::vector<const Image::Source*>& Image::Source::All() { return AskedFor(); }
 
 void Image::Source::Take(std::string_view svg) {
   constexpr float kMostAspect = 64;  // longer ones would need too many pixels

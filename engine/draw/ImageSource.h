@@ -14,6 +14,8 @@ struct Image::Source {
 
   // The one of this name, looked up where it is new.
   static Source& Find(std::string_view name);
+  // All that were ever asked for, in that order, whether they exist or not.
+  static const std::vector<const Source*>& All();
 
   std::string name;
   std::optional<PanelLook> panel;

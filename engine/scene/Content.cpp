@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/base/Files.h"
+#include "engine/scene/Inspection.h"
 #include "engine/scene/TemplateCopies.h"
 #include "engine/scene/TemplateLikes.h"
 #include "engine/scene/TemplateReader.h"
@@ -155,11 +156,21 @@ Json Read(std::string_view file) {
   return objects.front();
 }
 
-std::vector<std::string> MistakesOf(const std::filesystem::path& file) {
+std::vector<std::string> MistakesOf(const std::filesystem::path& file) { return MistakesOf(file, {}); }
+
+std::vector<std::string> MistakesOf(
+    const std::filesystem::path& file,
+    const std::function<std::vector<std::string>(SceneObject& root)>& inspect) {
   Loading loading(file.string(), FolderOf(file.string()));
   loading.Parse(Files::Asset(file.string()));
-  for (SceneObject* root : loading.Build(nullptr)) World::Destroy(*root);
-  return loading.Mistakes();
+  std::vector<SceneObject*> roots = loading.Build(nullptr);
+  std::vector<std::string> mistakes = loading.Mistakes();
+  for (SceneObject* root : roots) {
+    for (const std::string& mistake : inspect ? inspect(*root) : std::vector<std::string>())
+      mistakes.push_back(file.string() + ": " + mistake);
+    World::Destroy(*root);
+  }
+  return mistakes;
 }
 
 }  // namespace Content

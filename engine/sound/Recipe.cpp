@@ -67,7 +67,7 @@ std::vector<std::string> WordsOfName(std::string_view name) {
   return words;
 }
 
-std::string KindOf(std::string_view name) {
+std::optional<std::string> KindOf(std::string_view name) {
   for (const auto& [word, kind] : TheBook().kindOfWord) {
     if (word == name) return kind;
   }
@@ -75,7 +75,7 @@ std::string KindOf(std::string_view name) {
   for (const auto& [word, kind] : TheBook().kindOfWord) {
     if (std::ranges::find(words, word) != words.end()) return kind;
   }
-  return "tap";
+  return {};
 }
 
 // The same on every machine.
@@ -170,7 +170,7 @@ SoundRecipe RecipeFrom(const Json& json, std::uint32_t seed, bool isMusic) {
 SoundRecipe MakeRecipe(std::string_view name) {
   const Book& book = TheBook();
   bool isMusic = book.music.contains(name);
-  std::string kind = isMusic ? std::string(name) : KindOf(name);
+  std::string kind = isMusic ? std::string(name) : KindOf(name).value_or("tap");
   try {
     return RecipeFrom(isMusic ? book.music.at(kind) : book.kinds.at(kind), HashOf(name), isMusic);
   } catch (const std::exception& fault) {
@@ -192,3 +192,5 @@ const SoundRecipe& RecipeOf(std::string_view name) {
   if (found == known.end()) found = known.emplace(name, MakeRecipe(name)).first;
   return found->second;
 }
+
+bool CallsForKind(std::string_view name) { return TheBook().music.contains(name) || KindOf(name); }

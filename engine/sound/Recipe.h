@@ -56,3 +56,5 @@ struct SoundRecipe {
 
 // Never fails: a name that calls for no kind gets a soft tap.
 const SoundRecipe& RecipeOf(std::string_view name);
+// Whether it is a piece of music, or it or one of its words stands among the names of a kind.
+bool CallsForKind(std::string_view name);

@@ -25,6 +25,7 @@ class HintPage : public Component {
 // Shows the level's hint pictures, each once it is unlocked for a video or for stars. The level stands still.
 class HintPopupUI : public UIBase {
  public:
+  int PageCount() const { return static_cast<int>(_hintPages.size()); }
   void ShowHintIndex(int index);
   void ShowHint(bool isShow);
 

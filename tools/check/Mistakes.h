@@ -1,0 +1,20 @@
+#pragma once
+#include "tools/Sources.h"
+
+// What `workbench check` looks for. Each mistake is one line that begins with its file.
+using Mistakes = std::vector<std::string>;
+
+// What the picture's reader would draw otherwise than a browser, or not at all.
+Mistakes MistakesOfSvg(const Source& svg);
+// Includes against the order of the rooms.
+Mistakes MistakesOfCode(const Source& code);
+// `folders` are those of game/levels: each needs its line.
+Mistakes MistakesOfTable(const Source& table, const std::vector<std::string>& folders);
+// What its reader finds, and sounds and skins that don't exist.
+Mistakes MistakesOfTemplate(const std::string& file);
+// Its template, icon, hints and pictures. It plays the level, and wants a process of its own.
+Mistakes MistakesOfLevel(const std::string& level);
+// Pictures below a folder that nothing in this process has asked for, and that none of the code names.
+Mistakes UnusedPictures(const std::string& folder, const std::vector<Source>& code);
+
+inline void Append(Mistakes& all, const Mistakes& more) { all.insert(all.end(), more.begin(), more.end()); }
