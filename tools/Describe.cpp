@@ -1,3 +1,5 @@
+#include <fmt/format.h>
+
 #include <cstdio>
 #include <regex>
 #include <set>
@@ -35,7 +37,7 @@ std::string Trimmed(const std::string& line) {
 // The comment lines right above a line.
 Lines CommentAbove(const Lines& lines, std::size_t line) {
   Lines comment;
-  while (line-- > 0 && Trimmed(lines[line]).starts_with("//"))
+  while (line-- > 0 && Trimmed(lines[line]).starts_with("//") && lines[line].find("// ----") == kNone)
     comment.insert(comment.begin(), Trimmed(lines[line]));
   return comment;
 }
@@ -94,7 +96,7 @@ Lines DeclarationOf(const std::string& name, bool isOperation, const ClassText& 
     std::string line = Trimmed(text.body[i]);
     while (line.find_first_of(";{") == kNone && i + 1 < text.body.size())
       line += " " + Trimmed(text.body[++i]);
-    static const std::regex body(R"( \{( .* \})?(?=$|  //))");
+    static const std::regex body(R"( \{( .* \})?(?=$| +//))");
     told.push_back(isOperation ? std::regex_replace(line, body, ";") : line);
   }
   return told.empty() ? Lines{name + (isOperation ? "(…)" : "")} : told;
@@ -109,7 +111,7 @@ class Describer {
     bool isFirst = _told.size() == 1;
     if (isFirst || !type.fields.empty() || !type.operations.empty()) {
       std::printf("%s%s%s  (%s)\n", isFirst ? "" : "\n", role, type.name.c_str(), text.file.c_str());
-      Print(text.comment, "");
+      if (isFirst || type.name != "Component") Print(text.comment, "");
     }
     if (isFirst && type.component && !type.make) std::puts("It is only a base of other classes.");
     TellMembers("fields", type.fields, text);
@@ -146,6 +148,18 @@ class Describer {
     for (const std::string& line : lines) std::printf("%s%s\n", indent, line.c_str());
   }
 
+  // Not every operation of one name need be open to templates.
+  static void TellOverloads(const std::string& name, const std::vector<ContentOperation>& all,
+                            const Lines& lines) {
+    std::vector<std::size_t> counts;
+    for (const ContentOperation& operation : all) {
+      if (operation.name == name) counts.push_back(operation.arguments.size());
+    }
+    auto declares = [](const std::string& line) { return !line.starts_with("//"); };
+    if (std::ranges::count_if(lines, declares) > std::ssize(counts))
+      fmt::print("      (of these, a template may call the one with {} values)\n", fmt::join(counts, " or "));
+  }
+
   template <class Member>
   void TellMembers(const char* title, const std::vector<Member>& members, const ClassText& text) {
     if (!members.empty()) std::printf("  %s\n", title);
@@ -154,6 +168,7 @@ class Describer {
       if (!names.insert(member.name).second) continue;
       Lines lines = DeclarationOf(member.name, std::is_same_v<Member, ContentOperation>, text);
       Print(lines, "    ");
+      if constexpr (std::is_same_v<Member, ContentOperation>) TellOverloads(member.name, members, lines);
       for (std::string line : lines) {
         line = line.substr(0, line.find("//"));
         std::ranges::replace_if(
