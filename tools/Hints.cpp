@@ -2,8 +2,10 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Window.h"
+#include "engine/scene/ContentLookup.h"
 #include "engine/scene/World.h"
 #include "game/framework/UIManager.h"
+#include "game/kits/forms/Seen.h"
 #include "game/shell/level/LevelManager.h"
 #include "game/shell/progress/LevelConfig.h"
 #include "game/shell/screens/GameplayPopupUI.h"
@@ -14,8 +16,6 @@
 namespace {
 
 namespace fs = std::filesystem;
-
-constexpr const char* kHand = "backhand-index-pointing-up";
 
 // A dotted way from the thing to its goal, and a hand on the thing.
 SceneObject& DrawGesture(const std::vector<Vec3>& places) {
@@ -42,16 +42,18 @@ SceneObject& DrawGesture(const std::vector<Vec3>& places) {
                 dot == dots ? 0.5f : 0.22f);
       }
     }
-    show(kHand, places.front() - Vec3(0, 0.9f * unit), 1.7f);
+    constexpr Vec2 kPalm{0.135f, -0.56f};  // from the fingertip, for a width of one
+    show(Forms::MarkNamed("hand"), places.front() + kPalm * 1.9f * unit, 1.9f);
   });
 }
 
 // A level's own helping hands, and the rings below them, would be in the way of the drawn one.
 void ShowHands(bool areShown) {
-  for (const Ref<Picture>& picture :
-       LevelManager::Instance().CurLevelInstance()->Object().FindAll<Picture>()) {
-    std::string name = picture->Image().Name();
-    if (name == kHand || name == "game/art/ring.svg") picture->SetEnabled(areShown);
+  for (const Ref<Visual>& visual : LevelManager::Instance().CurLevelInstance()->Object().FindAll<Visual>()) {
+    const auto* picture = dynamic_cast<const Picture*>(visual.OrNull());
+    std::string name = picture ? picture->Image().Name() : "";
+    if (IsOfClass(*visual, "Guide") || name == "backhand-index-pointing-up" || name == "game/art/ring.svg")
+      visual->SetEnabled(areShown);
   }
 }
 

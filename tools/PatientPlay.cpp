@@ -15,10 +15,10 @@ namespace {
 // In seconds.
 constexpr double kLongestPlay = 30 * 60;
 constexpr double kStill = 0.25;        // without a change: things are at rest
-constexpr double kUntilHelp = 2.8;     // of hesitation in a new step: its guiding hand is on the way
+constexpr double kUntilHelp = 2.2;     // of hesitation in a new step: its guiding hand is on the way
 constexpr double kLongestWait = 3;     // some things never rest
 constexpr double kLongestSpeech = 10;  // nor does every speaker
-constexpr double kBubbleStays = 0.7;   // at least, when it is written
+constexpr double kBubbleStays = 1.2;   // at least, when it is written
 
 std::vector<Gesture> WithoutMistakes(const std::vector<Gesture>& gestures) {
   std::vector<Gesture> right;
@@ -115,7 +115,8 @@ void PatientPlay::Look() {
 
 bool PatientPlay::Hesitates() {
   const Gesture& gesture = *finger.Current();
-  if (!wantsPicture(gesture)) return false;
+  // What waits for the right moment mustn't miss it.
+  if (gesture.when || !wantsPicture(gesture)) return false;
   double now = Clock::RealTime();
   if (!IsHesitating()) _readyAt = now;
   _askedAt = now;
