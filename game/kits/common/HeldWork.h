@@ -14,7 +14,7 @@
 //       .Drives(*_whisk)
 //       .Sounds(ESound::SFX_Wiping);
 //
-// The step calls `End` when it is done.
+// Its object must be shown meanwhile. The step calls `End` when it is done.
 class HeldWork : public Component {
  public:
   // It begins to work, or to rest.
@@ -41,7 +41,8 @@ class HeldWork : public Component {
 
   void Press();
   void Release();
-  // Rests, takes no press and drives nothing any more, until it is told anew what it is.
+  // Rests, takes no press and drives nothing any more, until it is told anew what it is. Clips are left
+  // at the speed 0.
   void End();
   bool IsHeld() const { return _isHeld; }
   bool IsWorking() const { return _isWorking; }
