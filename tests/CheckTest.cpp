@@ -49,6 +49,19 @@ TEST(CheckTest, KeepsTheRoomsInOrder) {
   }
 }
 
+TEST(CheckTest, WantsALevelsTypesInANamespaceOfItsOwn) {
+  const Source kit{
+      "game/kits/a/A.h",
+      "namespace Cooking {\nstruct Spoon {\n  char brace = '}';\n};\nenum class EKind { A };\n}\n"};
+  const std::pair<const char*, const char*> cases[] = {
+      {"namespace Soup {\nclass Spoon : public Tool {  // }\n};\nenum class EKind { A };\n}\nclass Step;\n",
+       nullptr},
+      {"namespace Soup {\nvoid Stir();\n}\nstruct Spoon {};\n", "B.cpp:4: Spoon belongs"},
+      {"namespace Cooking {\nenum class EKind { B };\n}\n", "Cooking::EKind is also in game/kits/a/A.h"}};
+  for (auto [text, word] : cases)
+    ExpectToTell(MistakesOfNamespaces({kit, {"game/levels/B/B.cpp", text}}), word);
+}
+
 TEST(CheckTest, WantsEveryLevelOnceInTheTable) {
   const std::pair<const char*, const char*> cases[] = {
       {R"({"id": 5, "level": "B"}, {"id": 6, "level": "NotYet"})", nullptr},

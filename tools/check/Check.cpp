@@ -62,6 +62,9 @@ class Checker {
     for (std::string folder : {"game/backgrounds", "game/screens"}) {
       if (IsChosen(folder)) Append(ofPictures, UnusedPictures(folder + "/art", all));
     }
+    for (const std::string& mistake : MistakesOfNamespaces(all)) {
+      if (IsChosen(mistake.substr(0, mistake.find(':')))) ofCode.push_back(mistake);
+    }
     Count(ofCode);
     Count(ofPictures);
     std::printf("%d passed, %d failed\n", _passed, _failed);

@@ -8,6 +8,8 @@ using Mistakes = std::vector<std::string>;
 Mistakes MistakesOfSvg(const Source& svg);
 // Includes against the order of the rooms.
 Mistakes MistakesOfCode(const Source& code);
+// Types of levels that are global, or whose full name another folder has too.
+Mistakes MistakesOfNamespaces(const std::vector<Source>& sources);
 // `folders` are those of game/levels: each needs its line.
 Mistakes MistakesOfTable(const Source& table, const std::vector<std::string>& folders);
 // What its reader finds, and sounds and skins that don't exist.
