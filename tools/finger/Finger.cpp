@@ -1,5 +1,6 @@
 #include "tools/finger/Finger.h"
 
+#include "engine/draw/Displacement.h"
 #include "engine/draw/Shapes.h"
 #include "engine/touch/Collider.h"
 #include "engine/touch/Pointer.h"
@@ -204,7 +205,8 @@ Task Finger::AwaitReady(bool sameAgain) {
       Fail(grips[0].thing->Name() + " " + Obstacle(*grips[0].thing));
     }
     _names.inHand = ready->thing;
-    if (Distance(ready->thing->Position(), place) > 0.001f) restSince = Clock::RealTime();
+    bool arrives = Displacement::Of(*ready->thing) != Displacement::Shift();
+    if (arrives || Distance(ready->thing->Position(), place) > 0.001f) restSince = Clock::RealTime();
     place = ready->thing->Position();
     if (Clock::RealTime() - restSince <= 0.1 && waited <= 2) continue;
     if (_gesture->when && !_names.Holds(*_gesture->when)) {
