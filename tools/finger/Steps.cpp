@@ -10,7 +10,7 @@
 
 namespace {
 
-// The fields in which a class keeps its current step.
+// The fields in which a class keeps its current step. One that refers to a plain object means scenery.
 const std::vector<const char*>& CurrentFieldsOf(const ContentType& type) {
   static std::unordered_map<const ContentType*, std::vector<const char*>> known;
   auto [entry, isNew] = known.try_emplace(&type);
@@ -19,7 +19,7 @@ const std::vector<const char*>& CurrentFieldsOf(const ContentType& type) {
     auto has = [&](const char* word) { return name.find(word) != name.npos; };
     if (!name.starts_with("_cur") && !name.starts_with("cur")) continue;
     const ContentField& field = *FindField(type, name)->field;
-    if ((has("Step") || has("State") || has("Phase")) && (field.type->target || field.type->nameOf))
+    if ((has("Step") || has("State") || has("Phase")) && (field.type->part || field.type->nameOf))
       entry->second.push_back(field.name);
   }
   return entry->second;
