@@ -18,7 +18,7 @@ constexpr double kStill = 0.25;        // without a change: things are at rest
 constexpr double kUntilHelp = 2.2;     // of hesitation in a new step: its guiding hand is on the way
 constexpr double kLongestWait = 3;     // some things never rest
 constexpr double kLongestSpeech = 10;  // nor does every speaker
-constexpr double kBubbleStays = 1.2;   // at least, when it is written
+constexpr double kBubbleStays = 0.8;   // at least, when it is written
 
 std::vector<Gesture> WithoutMistakes(const std::vector<Gesture>& gestures) {
   std::vector<Gesture> right;

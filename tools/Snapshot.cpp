@@ -79,11 +79,11 @@ class Watcher {
       Take(Joined(_step, "at work"));
     } else if (scene) {
       if (_play.ChangedAt() > _takenAt && isDue(_takenAt, kInScene)) Take(scene);
-    } else if (_play.ChangedAt() > _takenAt && isDue(std::max(_takenAt, _touchedAt), _watching)) {
+    } else if (_play.ChangedAt() > _takenAt && now - std::max(_takenAt, _touchedAt) >= _watching) {
       Take(Joined(_step, "then"));
-      _watching = std::min(_watching * 1.5, 4 * kWatching);  // a finger that waits in vain fills no page
+      _watching *= 2;  // a finger that waits in vain fills no page
     }
-    if (Pointer::IsHeld()) _watching = kWatching;
+    if (Pointer::IsHeld()) _watching = std::min(kWatching, _gap);
   }
 
   void TakeEnding() {
@@ -100,7 +100,7 @@ class Watcher {
   PatientPlay& _play;
   Sheet& _sheet;
   double _gap;
-  double _watching = kWatching;
+  double _watching = std::min(kWatching, _gap);
   double _takenAt = Clock::RealTime();
   double _touchedAt = 0;
   int _line = 0;

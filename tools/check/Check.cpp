@@ -1,8 +1,10 @@
 #include <fmt/format.h>
+#include <nlohmann/json.hpp>
 
 #include <cstdio>
 
 #include "engine/base/Files.h"
+#include "engine/scene/Describe.h"
 #include "tools/Apart.h"
 #include "tools/Command.h"
 #include "tools/GameRun.h"
@@ -11,6 +13,8 @@
 namespace {
 
 constexpr const char* kTable = "game/levels/levels.json";
+
+std::string TableText() { return Files::Read(Files::Asset(kTable)).value_or(""); }
 
 bool IsBelow(const std::string& file, const std::string& place) {
   return file == place || file.starts_with(place + "/");
@@ -47,9 +51,9 @@ class Checker {
 
   int Run() {
     std::vector<Source> all = SourcesIn({"engine", "game", "tests", "tools"});
-    // First: a level's process should begin with no picture asked for.
-    CheckLevels();
     CheckTable(all);
+    // No level starts without the table. Their processes should begin with no picture asked for.
+    if (Json::accept(TableText(), true)) CheckLevels();
     Mistakes ofCode;
     Mistakes ofPictures;
     for (const Source& source : all) {
@@ -105,8 +109,8 @@ class Checker {
       if (!std::filesystem::exists(FolderOf(folders.back()) / "level.json"))
         mistakes.push_back(folder.string() + ": it has no level.json");
     }
-    if (folders.empty() && !IsChosen(kTable)) return;
-    Append(mistakes, MistakesOfTable({kTable, Files::Read(Files::Asset(kTable)).value_or("")}, folders));
+    if (folders.empty() && !IsChosen(kTable) && Json::accept(TableText(), true)) return;
+    Append(mistakes, MistakesOfTable({kTable, TableText()}, folders));
     Count(mistakes);
   }
 
