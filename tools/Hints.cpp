@@ -116,9 +116,9 @@ std::string TakeHints(const std::string& level) {
   bool areWritten = true;
   auto page = [] { return LevelManager::Instance().CurLevelInstance()->HintIndex(); };
   play.wantsPicture = [&](const Gesture&) { return page() >= taken; };
-  play.onPicture = [&](const Gesture&) {
+  play.onPicture = [&](const Gesture& gesture) {
     std::vector<Vec3> way = play.finger.Way();
-    if (LeadsBack(way)) return;
+    if (gesture.verb == "drag" && LeadsBack(way)) return;
     ShowHands(false);
     SceneObject& hint = DrawGesture(way);
     auto& panel = UIManager::Instance().Get<GameplayPopupUI>()->CanvasGroup();
