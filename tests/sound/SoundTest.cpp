@@ -30,6 +30,11 @@ TEST(SoundTest, EveryNameHasItsSound) {
   EXPECT_EQ(errors, "");
 }
 
+// Of a kind with two lines in the book's names, the reader would keep only the last.
+TEST(SoundTest, NamesWithoutATellingWordAreOfTheirKind) {
+  EXPECT_EQ(SoundClip("shoe_rotnuoc").Length(), SoundClip("Pouring").Length());
+}
+
 // A tap, a chime, water, a machine, a cat, small things that repeat.
 TEST(SoundTest, SoundsAreSoftAlikeAndWithoutClicks) {
   for (const char* name :
