@@ -3,6 +3,7 @@
 #include <boost/container_hash/hash.hpp>
 
 #include "engine/draw/Camera.h"
+#include "engine/draw/Displacement.h"
 #include "engine/draw/DrawOrder.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Shapes.h"
@@ -38,9 +39,12 @@ std::size_t Sight() {
   };
   auto addBox = [&](const Bounds& box) { add({box.min.x, box.min.y, box.max.x, box.max.y}); };
   addBox(Camera::Level().Visible());
+  for (const SceneObject* root : World::Roots()) {
+    if (Displacement::LingersBelow(*root)) boost::hash_combine(sight, Clock::Frame());
+  }
   for (const Visual* visual : DrawOrder(ECanvas::Level)) {
     if (visual->Alpha() <= 0 || dynamic_cast<const Effect*>(visual)) continue;
-    addBox(visual->WorldBounds());
+    addBox(BoundsOf(Displacement::Of(visual->Object()), visual->WorldBounds()));
     add({visual->Tint().r, visual->Tint().g, visual->Tint().b, visual->Alpha()});
     if (const auto* picture = dynamic_cast<const Picture*>(visual)) {
       add({picture->FillAmount()});
