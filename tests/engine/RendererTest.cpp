@@ -3,6 +3,8 @@
 
 #include "engine/base/Files.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Displacement.h"
+#include "engine/draw/DrawOrder.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Shapes.h"
 #include "engine/draw/Window.h"
@@ -51,6 +53,21 @@ class RendererTest : public testing::Test {
     return colors;
   }
 };
+
+TEST_F(RendererTest, WhatLingersIsSeenElsewhereButCannotBeHit) {
+  SceneObject& table = World::NewObject("Table");
+  Add({-3, 0}, {1, 1}, 0x00ff00, &table);
+  Picture& spoon = Add({0, 0}, {1, 1}, 0xff0000, &table);
+  Add({0, 2}, {1, 1}, 0x0000ff, &spoon.Object());
+  Add({0, 4}, {1, 1}, 0x0000ff, &spoon.Object()).Object().SetActive(false);
+  table.SetActive(false);
+  Displacement::Set(spoon, spoon, Displacement::Around({}, 1, {3, 0}), true);
+  EXPECT_EQ(See({{-3, 0}, {0, 0}, {3, 0}, {3, 2}, {3, 4}}),
+            (std::vector<unsigned>{0xffffff, 0xffffff, 0xff0000, 0x0000ff, 0xffffff}));
+  EXPECT_EQ(DrawOrder(ECanvas::Level).size(), 1u);
+  Displacement::Clear(spoon);
+  EXPECT_EQ(See({{0, 0}, {3, 0}}), (std::vector<unsigned>{0xffffff, 0xffffff}));
+}
 
 TEST_F(RendererTest, MasksCutWhatAsksForIt) {
   Add({0, 0}, {2, 2}, 0).Object().Add<Mask>();

@@ -29,6 +29,11 @@ T& AddMark(SceneObject& object, const Json& node, ContentReader& reader) {
   int order = kMarksOrder;
   ReadKey(order, node, "order", reader);
   mark.SetOrder(order);
+  // The keys of its look may have been read before it was there.
+  Color tint;
+  ReadKey(tint, node, "tint", reader);
+  ReadKey(tint.a, node, "alpha", reader);
+  mark.SetTint(tint);
   return mark;
 }
 

@@ -11,14 +11,6 @@ CONTENT_TYPE(Forms::Tool);
 namespace Forms {
 namespace {
 
-// However thin the picture, a finger finds it.
-void Pad(Collider& collider, const Picture& picture, float least) {
-  Vec2 size = picture.Size();
-  if (size.x >= least && size.y >= least) return;
-  collider.SetSize({std::max(size.x, least), std::max(size.y, least)});
-  collider.SetOffset(picture.Box().Center());
-}
-
 // A plain box, whether on or off.
 bool TakesPicturesSize(const Json* collider) {
   return collider && (*collider == "box" || *collider == Json{{"off", true}});
@@ -47,9 +39,15 @@ void Tool::Make(SceneObject& object, const Json& node, ContentReader& reader) {
       tool.Resize(picture.Size().x / drawn);
     }
     if (Ref<SceneObject> tip = TipOf(object); tip && tool._facts.atTip) tool.MoveTipToOrigin(*tip);
+    // However thin the picture, a finger finds it.
     float scale = std::max(std::abs(object.WorldScale().x), 0.5f);
-    if (TakesPicturesSize(FindKey(node, "collider")))
-      Pad(*object.Get<Collider>(), picture, kFingertip * camera / 10 / scale);
+    float least = kFingertip * camera / 10 / scale;
+    Vec2 reach(std::max(picture.Size().x, least), std::max(picture.Size().y, least));
+    if (picture.HitSize() == Vec2()) picture.SetHitSize(reach);
+    if (reach != picture.Size() && TakesPicturesSize(FindKey(node, "collider"))) {
+      object.Get<Collider>()->SetSize(reach);
+      object.Get<Collider>()->SetOffset(picture.Box().Center());
+    }
     tool.OnFrame();
   });
 }
