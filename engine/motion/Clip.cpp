@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/base/Log.h"
+#include "engine/motion/Actor.h"
 #include "engine/scene/Content.h"
 #include "engine/scene/World.h"
 
@@ -86,7 +87,12 @@ void ClipRun::TellWhenOver(TaskWaiter waiter) const {
 void ClipPlayer::SetClips(ClipSet clips, bool isFigure) {
   BreakOff();
   _replaced.push_back(std::exchange(_clips, std::move(clips)));
-  if (isFigure && _playsWhenShown.empty() && Has("idle")) _playsWhenShown = "idle";
+  if (isFigure && _playsWhenShown.empty() && _clips.Find("idle")) _playsWhenShown = "idle";
+}
+
+const ClipData* ClipPlayer::Find(const std::string& clip) const {
+  const ClipData* own = _clips.Find(clip);
+  return own ? own : _stock.Find(clip);
 }
 
 void ClipPlayer::OnEnabled() {
@@ -104,12 +110,13 @@ ClipRun ClipPlayer::PlayLooped(const std::string& clip) { return Begin(clip, tru
 ClipRun ClipPlayer::Begin(const std::string& name, std::optional<bool> loops) {
   static std::uint64_t lastRun = 0;
   BreakOff();
-  const ClipData* clip = _clips.Find(name);
+  const ClipData* clip = Find(name);
   if (clip) {
     FindCenters(*clip);
   } else {
     Log::Error(fmt::format("{}: there is no clip \"{}\"", Path(), name));
   }
+  if (clip) _then = clip->then;
   _current = name;
   _run = ++lastRun;
   _loops = clip && loops.value_or(clip->loops.value_or(false));
@@ -122,7 +129,17 @@ ClipRun ClipPlayer::Begin(const std::string& name, std::optional<bool> loops) {
   return {_run};
 }
 
+void ClipPlayer::ReleaseActors() const {
+  const ClipData* clip = Find(_current);
+  if (!clip) return;
+  for (const ClipTrack& track : clip->tracks) {
+    if (Ref<Actor> actor = track.target && !track.acts.empty() ? track.target->Get<Actor>() : nullptr)
+      actor->CarryOn();
+  }
+}
+
 void ClipPlayer::BreakOff() {
+  ReleaseActors();
   _playing = _paused = false;
   _then.clear();
   for (TaskWaiter waiter : std::exchange(_waiters, {})) waiter.End();
@@ -138,7 +155,7 @@ void ClipPlayer::Advance(float seconds) {
   std::uint64_t run = _run;
   if (std::exchange(_begins, false)) OnBegin.Raise(_current);
   if (_run != run || !_playing) return;
-  const ClipData* clip = _clips.Find(_current);
+  const ClipData* clip = Find(_current);
   float length = clip ? clip->length : 0;
   _time += seconds * _speed;
   if (clip) Show(*clip, std::min(_time, length));
@@ -177,6 +194,7 @@ bool ClipPlayer::EndPass(float length) {
   _time = length;
   _playing = false;
   _reachedEnd = true;
+  ReleaseActors();
   std::vector<TaskWaiter> waiters = std::exchange(_waiters, {});
   std::string then = std::exchange(_then, {});
   if (!Has(_current)) OnMoment.Raise("end");
@@ -187,7 +205,7 @@ bool ClipPlayer::EndPass(float length) {
 }
 
 void ClipPlayer::SetTime(float seconds) {
-  const ClipData* clip = _clips.Find(_current);
+  const ClipData* clip = Find(_current);
   if (!clip) return;
   _time = std::clamp(seconds, 0.0f, clip->length);
   _told = std::min(_time, clip->length - kTolerance);  // the end is still to come
@@ -196,7 +214,7 @@ void ClipPlayer::SetTime(float seconds) {
 
 void ClipPlayer::Pose(const std::string& name, float seconds) {
   BreakOff();
-  const ClipData* clip = _clips.Find(name);
+  const ClipData* clip = Find(name);
   if (!clip) return;
   FindCenters(*clip);
   _current = name;
@@ -206,7 +224,7 @@ void ClipPlayer::Pose(const std::string& name, float seconds) {
 }
 
 float ClipPlayer::Length(const std::string& clip) const {
-  const ClipData* data = _clips.Find(clip);
+  const ClipData* data = Find(clip);
   return data ? data->length : 0;
 }
 
@@ -216,7 +234,7 @@ void ClipPlayer::SetBool(const std::string& name, bool value) {
   if (GetBool(name) == value) return;
   if (value) {
     _switchedOn.push_back(name);
-    Begin(name, Has(name) ? _clips.Find(name)->loops.value_or(true) : false);
+    Begin(name, Has(name) ? Find(name)->loops.value_or(true) : false);
     return;
   }
   std::erase(_switchedOn, name);
@@ -241,8 +259,9 @@ void ClipPlayer::SetTrigger(const std::string& name) {
 }
 
 void ClipPlayer::SetSkin(const std::string& name) {
-  auto skin = std::ranges::find(_clips.skins, name, &ClipSkin::name);
-  if (skin == _clips.skins.end()) {
+  const ClipSkin* skin = _clips.FindSkin(name);
+  if (!skin) skin = _stock.FindSkin(name);
+  if (!skin) {
     Log::Error(fmt::format("{}: there is no skin \"{}\"", Path(), name));
     return;
   }
@@ -288,10 +307,6 @@ void ClipPlayer::ResetPose() {
 }
 
 void ClipPlayer::Show(const ClipData& clip, float seconds) {
-  auto latest = [seconds](const auto& keys) {
-    auto next = std::ranges::find_if(keys, [&](const auto& key) { return key.first > seconds + kTolerance; });
-    return next == keys.begin() ? nullptr : &std::prev(next)->second;
-  };
   for (const ClipTrack& track : clip.tracks) {
     SceneObject* target = track.target.OrNull();
     if (!target) continue;
@@ -303,9 +318,11 @@ void ClipPlayer::Show(const ClipData& clip, float seconds) {
     if (track.scale) target->SetScale(track.scale.At(seconds, _loops));
     if (Ref<Visual> visual = track.alpha ? target->Get<Visual>() : nullptr)
       visual->SetAlpha(track.alpha.At(seconds, _loops).x);
-    if (const Image* image = latest(track.pictures)) {
-      if (Ref<Picture> picture = target->Get<Picture>()) picture->SetImage(*image);
+    if (const auto* key = LatestKey(track.pictures, seconds)) {
+      if (Ref<Picture> picture = target->Get<Picture>()) picture->SetImage(key->second);
     }
-    if (const bool* active = latest(track.active)) target->SetActive(*active);
+    if (const auto* key = LatestKey(track.active, seconds)) target->SetActive(key->second);
+    if (const auto* key = LatestKey(track.acts, seconds))
+      target->Get<Actor>()->Direct(key->second, std::max(0.0f, seconds - key->first));
   }
 }

@@ -37,7 +37,7 @@ class ClipPlayer : public Component {
   void Pose(const std::string& clip, float seconds);
   // Everything back to where it stood before the clips.
   void ResetPose();
-  bool Has(const std::string& clip) const { return _clips.Find(clip) != nullptr; }
+  bool Has(const std::string& clip) const { return Find(clip) != nullptr; }
   float Length(const std::string& clip) const;  // 0 if there is none
   const std::vector<ClipData>& Clips() const { return _clips.clips; }
 
@@ -61,6 +61,8 @@ class ClipPlayer : public Component {
 
   // What the template says. It ends what plays; a figure also plays "idle" whenever it is shown.
   void SetClips(ClipSet clips, bool isFigure);
+  // Clips and skins that it falls back on: the acts of a character.
+  void SetStock(ClipSet stock) { _stock = std::move(stock); }
   void AddWaiter(TaskWaiter waiter) { _waiters.push_back(waiter); }
 
  private:
@@ -78,8 +80,10 @@ class ClipPlayer : public Component {
     Offset angles;
   };
 
+  const ClipData* Find(const std::string& clip) const;
   ClipRun Begin(const std::string& clip, std::optional<bool> loops);
   void BreakOff();
+  void ReleaseActors() const;
   void Advance(float seconds);
   // False if a listener has changed what plays.
   bool TellMoments(const ClipData& clip, float until);
@@ -90,6 +94,7 @@ class ClipPlayer : public Component {
   Part& PartOf(SceneObject& object);
 
   ClipSet _clips;
+  ClipSet _stock;
   std::vector<ClipSet> _replaced;  // one of them may just be telling a moment
   std::string _playsWhenShown;
   float _speed = 1;
@@ -111,5 +116,5 @@ class ClipPlayer : public Component {
   BOOST_DESCRIBE_CLASS(ClipPlayer, (Component),
                        (Play, PlayLooped, Stop, Pause, Resume, ResetPose, SetBool, SetTrigger, SetSkin,
                         SetSpeed, OnBegin, OnMoment, OnEnd),
-                       (), (_clips, _playsWhenShown, _speed))
+                       (), (_clips, _stock, _playsWhenShown, _speed))
 };

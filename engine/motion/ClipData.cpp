@@ -3,6 +3,7 @@
 #include <charconv>
 #include <nlohmann/json.hpp>
 
+#include "engine/motion/Actor.h"
 #include "engine/scene/Content.h"
 
 Vec3 ClipCurve::Slope(std::size_t key, bool loops) const {
@@ -37,6 +38,11 @@ Vec3 ClipCurve::At(float time, bool loops) const {
 const ClipData* ClipSet::Find(std::string_view name) const {
   auto found = std::ranges::find(clips, name, &ClipData::name);
   return found == clips.end() ? nullptr : &*found;
+}
+
+const ClipSkin* ClipSet::FindSkin(std::string_view name) const {
+  auto found = std::ranges::find(skins, name, &ClipSkin::name);
+  return found == skins.end() ? nullptr : &*found;
 }
 
 namespace {
@@ -90,6 +96,19 @@ ClipCurve ReadScale(const Json& json, ContentReader& reader) {
   return curve;
 }
 
+void ReadActs(ClipTrack& track, const Json& json, ContentReader& reader) {
+  Ref<Actor> actor = track.target->Get<Actor>();
+  if (!actor) reader.Fail("\"" + track.target->Name() + "\" has no acts");
+  ReadKeys(json, 1, 1, reader, [&](float time, const Json& one) {
+    std::string& act = track.acts.emplace_back(time, "").second;
+    ReadValue(act, one[1], reader);
+    // Its acts may be read after this clip.
+    reader.Later([actor, act, &reader] {
+      if (!actor->Acts().Find(act)) reader.Fail("there is no act \"" + act + "\"");
+    });
+  });
+}
+
 ClipTrack ReadTrack(const std::string& name, const Json& json, ContentReader& reader) {
   ClipTrack track;
   ReadValue(track.target, Json(name), reader);
@@ -114,6 +133,8 @@ ClipTrack ReadTrack(const std::string& name, const Json& json, ContentReader& re
         ReadKeys(value, 1, 1, reader, [&](float time, const Json& one) {
           ReadValue(track.active.emplace_back(time, false).second, one[1], reader);
         });
+      } else if (key == "act") {
+        ReadActs(track, value, reader);
       } else {
         reader.Fail("a clip has no such track");
       }
@@ -164,6 +185,8 @@ ClipData ReadClip(const std::string& name, const Json& json, ContentReader& read
     reader.Under(key, [&, &key = key, &value = value] {
       if (key == "loop") {
         ReadValue(clip.loops.emplace(), value, reader);
+      } else if (key == "then") {
+        ReadValue(clip.then, value, reader);
       } else if (key == "sounds") {
         ReadSounds(clip, value, reader);
       } else if (key == "moments") {
@@ -200,7 +223,8 @@ void FieldTraits<ClipSet>::Read(ClipSet& set, const Json& json, ContentReader& r
   for (const auto& [name, value] : json.items()) {
     reader.Under(name, [&, &name = name, &value = value] {
       if (name != "skins") {
-        set.clips.push_back(ReadClip(name, value, reader));
+        const std::string& then = set.clips.emplace_back(ReadClip(name, value, reader)).then;
+        if (!then.empty() && !json.contains(then)) reader.Fail("there is no clip \"" + then + "\"");
         return;
       }
       for (const auto& [skin, pictures] : value.items()) {

@@ -28,7 +28,16 @@ struct ClipTrack {
   ClipCurve alpha;
   std::vector<std::pair<float, Image>> pictures;
   std::vector<std::pair<float, bool>> active;
+  std::vector<std::pair<float, std::string>> acts;  // of the target's `Actor`, each from its time on
 };
+
+// The key that holds at a time; null before the first.
+template <class T>
+const std::pair<float, T>* LatestKey(const std::vector<std::pair<float, T>>& keys, float seconds) {
+  constexpr float kTolerance = 1e-4f;  // sums of frames are not exact
+  auto next = std::ranges::find_if(keys, [&](const auto& key) { return key.first > seconds + kTolerance; });
+  return next == keys.begin() ? nullptr : &*std::prev(next);
+}
 
 struct ClipMoment {
   float time = 0;
@@ -41,6 +50,7 @@ struct ClipData {
   std::string name;
   float length = 0;
   std::optional<bool> loops;
+  std::string then;  // what follows it in a loop; without one the last pose stays
   std::vector<ClipTrack> tracks;
   std::vector<ClipMoment> moments;  // in order of time
 };
@@ -53,9 +63,10 @@ struct ClipSkin {
 // All that a template says under `clips` or `figure`:
 //
 //   "clips": {"Peel": {
-//     "length": 0.4, "loop": true,
+//     "length": 0.4, "loop": true,                 // or "then": "idle"
 //     "Flap": {"at": [[0, 0, 0], [0.4, 0, 3]],   // an object: keys of time and value; "." is this one
 //              "angle": …, "scale": …, "alpha": …, "picture": [[0.2, "open"]], "active": [[0.3, false]]},
+//     "Cat": {"act": [[0, "walk"], [0.3, "eat"]]},  // a character's acts: see Actor.h
 //     "sounds": {"0.1": "SFX_Cut"},
 //     "moments": {"pop": 0.2,                      // a name and its time,
 //                 "cut": [0.3, "Step.OnCut()"],    // and what to call then;
@@ -67,6 +78,7 @@ struct ClipSet {
   std::vector<ClipSkin> skins;
 
   const ClipData* Find(std::string_view name) const;
+  const ClipSkin* FindSkin(std::string_view name) const;
 };
 
 template <>
