@@ -4,12 +4,18 @@
 // A whole place behind everything, by its name: "kitchen", "yard", "table". It is made of the pictures of
 // game/backgrounds/<name>.json, which are laid out for a camera of size 10, and takes the level's own size.
 //
+// Several names lie one over the other: "wall/dots counter/marble decor/jars", each a child in
+// game/backgrounds/<kind>-layers.json. These take the `paint` of their background for wall, ground and decor.
+//
 // It stands in the world like the props on it, so zooms and moves show on it too. But it has no edge: where
 // the camera would look beyond it, it gives way and goes along. One that is masked stays as it is.
 class Background : public Picture {
  public:
   Background();
-  static bool Exists(std::string_view name);
+  // The first of these names that stands for nothing.
+  static std::optional<std::string> MissingIn(const std::string& place);
+  // The names of one kind of layer, such as "wall".
+  static const std::vector<std::string>& NamesOf(const std::string& kind);
 
   const std::string& Place() const { return _place; }
   void SetPlace(std::string name);
@@ -24,11 +30,16 @@ class Background : public Picture {
   void Draw(Painter& painter) const override;
 
  private:
+  struct Piece {
+    Ref<Picture> picture;  // shared with all who show it
+    ::Image image;         // in this background's colours
+  };
   struct Layout {
-    std::vector<Ref<Picture>> pictures;
+    std::vector<Piece> pieces;
     Bounds cover;
   };
   const Layout& Laid() const;
+  std::vector<Piece> Pieces() const;
 
   std::string _place;
   float _cameraSize = 0;

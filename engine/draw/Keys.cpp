@@ -38,7 +38,7 @@ void MakeCanvas(SceneObject& object, const Json& json, ContentReader& reader) {
 void MakeBackground(SceneObject& object, const Json& json, ContentReader& reader) {
   std::string name;
   ReadValue(name, json, reader);
-  if (!Background::Exists(name)) reader.Fail("there is no background \"" + name + "\"");
+  if (auto missing = Background::MissingIn(name)) reader.Fail("there is no background \"" + *missing + "\"");
   auto& background = object.GetOrAdd<Background>();
   background.SetPlace(name);
   float cameraSize = 0;
@@ -63,7 +63,7 @@ void MakePaint(SceneObject& object, const Json& json, ContentReader& reader) {
   for (const auto& [coat, color] : colors.items()) {
     coats.push_back(coat + "=" + (color.is_string() ? color.get<std::string>() : ""));
     if (!Paint::AreCoats(coats.back()))
-      reader.Fail("wants colours like \"#58b7a5\" for body, trim, food, fur or clothes");
+      reader.Fail("wants colours like \"#58b7a5\" for body, trim, food, fur, clothes, wall, ground, decor");
   }
   object.GetOrAdd<Paint>().SetCoats(fmt::format("{}", fmt::join(coats, "&")));
 }

@@ -11,7 +11,7 @@ CONTENT_TYPE(Paint);
 
 namespace {
 
-constexpr std::string_view kCoats[] = {"body", "trim", "food", "fur", "clothes"};
+constexpr std::string_view kCoats[] = {"body", "trim", "food", "fur", "clothes", "wall", "ground", "decor"};
 constexpr std::size_t kColorLength = 7;  // "#rrggbb"
 
 std::optional<unsigned> ColorAt(std::string_view text) {

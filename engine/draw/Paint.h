@@ -7,7 +7,8 @@
 // Gives the pictures of its object, and all below it, a level's colours. The nearest one decides.
 //
 //   "paint": "#58b7a5"                                  the body
-//   "paint": { "trim": "#ffd76e", "food": "#b5482a" }   coats by name: body, trim, food, fur, clothes
+//   "paint": { "trim": "#ffd76e", "food": "#b5482a" }   coats by name: body, trim, food, fur, clothes,
+//                                                       and a background's wall, ground and decor
 //
 // An SVG tells in its first tag which of its colours belong to a coat: the plain one, then its lights and
 // shades, as in <svg data-body="#e8574f #ff8f80 #bf3b3d" …>. These stay as much lighter or darker as they

@@ -41,6 +41,19 @@ TEST_F(LooksTest, ABackgroundStandsStillUntilTheCameraWouldSeeItsEdge) {
   }
 }
 
+TEST_F(LooksTest, LayersCoverTheScreenAndAMisspeltOneIsTold) {
+  for (const char* kind : {"place", "above"}) {
+    for (const std::string& name : Background::NamesOf(kind)) {
+      SceneObject& level = Make(R"({ "Level": { "camera": 10, "background": ")" + name + R"(" } })");
+      Bounds covered = level.Get<Background>()->Covered();
+      EXPECT_EQ(covered.With(Camera::Level().MostVisible()), covered) << name;
+      EXPECT_EQ(level.Get<Background>()->Placement().right.x, 1) << name;
+    }
+  }
+  for (const char* wrong : {"wall/dot", "wall", "wall-layers", "../props/speech", "kitchen/Wall"})
+    EXPECT_EQ(Background::MissingIn(std::string("counter/wood ") + wrong), wrong);
+}
+
 TEST_F(LooksTest, SmallKeysSayHowThingsLook) {
   SceneObject& level = Make(R"({ "Level": { "camera": 5, "background": "kitchen", "children": {
       "Pot": { "picture": "teapot", "height": 2.5, "flip": "x", "order": 3, "alpha": 0.5, "shadow": true,

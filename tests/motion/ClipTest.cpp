@@ -259,4 +259,41 @@ TEST_F(ClipTest, TransitionsAreRefusedWhileOneRuns) {
   Clock::SetTimeScale(1);
 }
 
+TEST_F(ClipTest, ActsLeaveNothingBehindStandStillWithTheirClipAndGoOnAfterIt) {
+  SceneObject& stage = Make(R"({ "Stage": {
+    "clips": { "Show": { "length": 2, "Doll": { "act": [[0, "stretch"], [1, "hop"]] } } },
+    "children": { "Doll": { "children": { "Arm": { "at": [1, 0] }, "Leg": {} }, "acts": {
+      "idle": { "length": 1, "loop": true },
+      "stretch": { "length": 0.5, "Arm": { "at": [[0.5, 2, 0]], "scale": [[0, 3]], "active": [[0.4, false]] } },
+      "hop": { "length": 2, "then": "idle", "Leg": { "at": [[0, 0, 0], [2, 0, 4]] } } } } } } })");
+  ClipPlayer& player = *stage.Get<ClipPlayer>();
+  SceneObject& arm = *stage.FindObject("Arm");
+  SceneObject& leg = *stage.FindObject("Leg");
+  player.Play("Show");
+  Frames(50);
+  EXPECT_EQ(arm.LocalPosition().x, 3);
+  Frames(15);
+  EXPECT_GT(arm.LocalPosition().x, 1.5f) << "it blends";
+  Frames(25);
+  EXPECT_EQ(arm.LocalPosition().x, 1);
+  EXPECT_EQ(arm.Scale().x, 1);
+  EXPECT_TRUE(arm.IsActive());
+
+  player.Pause();
+  float height = leg.LocalPosition().y;
+  Frames(30);
+  EXPECT_EQ(leg.LocalPosition().y, height);
+  player.Resume();
+  Frames(60);
+  EXPECT_FALSE(player.IsPlaying());
+  EXPECT_GT(leg.LocalPosition().y, 3);
+  Frames(60);
+  EXPECT_EQ(leg.LocalPosition().y, 0);
+  EXPECT_EQ(errors, "");
+
+  for (std::string wrong : {R"("skin": "cok")", R"("act": "wlak")",
+                            R"("clips": { "A": { "length": 1, ".": { "act": [[0, "wlak"]] } } })"})
+    EXPECT_THROW(Make(R"({ "Cat": { "like": "props/cast/cat", )" + wrong + "} }"), Content::Mistake) << wrong;
+}
+
 }  // namespace
