@@ -9,6 +9,7 @@
 #include "engine/draw/Picture.h"
 #include "engine/draw/Shapes.h"
 #include "engine/draw/Window.h"
+#include "engine/motion/Clip.h"
 #include "engine/scene/Content.h"
 #include "engine/scene/World.h"
 #include "tools/Command.h"
@@ -21,6 +22,8 @@ struct Wishes {
   std::vector<std::string> beginnings;  // of the names that are wanted; none wants all
   std::string coats;
   int columns = 4;
+  std::vector<std::string> parts;  // hidden ones that are to be shown
+  std::string clip;
   std::string sheet;  // one name for all sheets, instead of their groups'
 };
 
@@ -29,6 +32,10 @@ Wishes WishesOf(const Command::Words& words) {
   for (std::size_t i = 0; i < words.size(); ++i) {
     if (words[i] == "--columns" && i + 1 < words.size()) {
       wishes.columns = std::clamp(std::atoi(words[++i].c_str()), 1, 12);
+    } else if (words[i] == "--show" && i + 1 < words.size()) {
+      wishes.parts.push_back(words[++i]);
+    } else if (words[i] == "--clip" && i + 1 < words.size()) {
+      wishes.clip = words[++i];
     } else if (words[i] == "--as" && i + 1 < words.size()) {
       wishes.sheet = fs::path(words[++i]).filename();
     } else if (words[i].find('=') != std::string::npos) {
@@ -99,6 +106,12 @@ SceneObject& Fetch(const std::string& name, const Wishes& wishes) {
   } catch (const Content::Mistake&) {
     std::printf("%s can't stand alone\n", name.c_str());
   }
+  for (const std::string& part : wishes.parts) {
+    if (Ref<SceneObject> found = holder.FindObject(part)) found->SetActive(true);
+  }
+  for (Ref<ClipPlayer> player : holder.FindAll<ClipPlayer>()) {
+    if (player->Has(wishes.clip)) player->Play(wishes.clip);
+  }
   return holder;
 }
 
@@ -167,10 +180,10 @@ int RunCatalogue(const Command::Words& words) {
   return 0;
 }
 
-const Command catalogue(
-    "catalogue",
-    "[kitchen | props/kitchen/pot | art/tools …] [body=#58b7a5 …] [--columns N] [--as NAME]"
-    "  sheets of the shared pictures and props with their names",
-    &RunCatalogue);
+const Command catalogue("catalogue",
+                        "[kitchen | props/kitchen/pot | art/tools …] [body=#58b7a5 …] [--columns N] [--show "
+                        "PART]… [--clip CLIP] [--as NAME]"
+                        "  sheets of the shared pictures and props with their names",
+                        &RunCatalogue);
 
 }  // namespace
