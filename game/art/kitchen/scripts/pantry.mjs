@@ -1,6 +1,6 @@
 // Bottles and jars, eggs and flour, and what is poured.
 import { across, aslant, ball, body, CHINA, CORAL, down, fill, food, GLASS, glints, gloss, inFrame, inFrontOf,
-  IRON, line, outward, ring, shadowOf, SKY, solid, STEEL, SUN, TEAL, tones, trim, turned, upright, WHITE }
+  IRON, line, outward, ring, shadowOf, SKY, solid, STEEL, SUN, TEAL, trim, turned, upright, WHITE }
   from './paint.mjs';
 import { picture, prop, states } from './props.mjs';
 import { arc, blob, box, cos, dice, hull, inset, lerp, mirrored, move, oval, path, rounded, sin, steps,
@@ -140,7 +140,7 @@ const lowerThan = (y, shape) => within(shape, box(0, y + 1000, 2000, 2000, 0));
 
 // ---- Eggs
 {
-  const shell = tones('#f5c797');
+  const shell = { ...CHINA, light: '#fff7ea', plain: '#fde9cb', shade: '#efcb9f', deep: '#dfb07e' };
   const yolk = { glint: '#ffe9a0', light: '#ffd04a', plain: '#ffb627', shade: '#f5961b', deep: '#e07f14' };
   const shape = times(144, (i) => [92 * sin(i * 2.5) * (1 - 0.16 * cos(i * 2.5)), -120 * cos(i * 2.5)]);
   const whole = [solid(shape, shell, 0.1, 0.08), gloss(path('M-52 -22 Q-48 -70 -16 -90'), 17, 0.65),
@@ -155,13 +155,13 @@ const lowerThan = (y, shape) => within(shape, box(0, y + 1000, 2000, 2000, 0));
   states({ egg: whole, 'egg-cracked': [whole, line(crack.slice(1, -1), '#9b6238', 5),
     line([[-8, -12], [-2, -36], [-12, -50]], '#9b6238', 3)],
            'egg-top': [piece(-130), whole[1]], 'egg-bottom': piece(130) });
-  const white = blob(0, 0, 190, 170, [[3, 0.04, 20], [6, 0.045, 100]]);
+  const white = blob(0, 0, 190, 170, [[3, 0.035, 20], [8, 0.026, 100]]);
   const middle = [fill(oval(-4, 2, 80, 76), yolk.deep, 0.2), ball(-10, -8, 74, 72, yolk)];
   const wet = glints(arc(0, 0, 146, 128, 10, 70), 11, 0.9);
   states({
     'egg-raw': [fill(white, '#fff3cf', 0.62), ring(white, '#f3d894', 5, 0.85),
       fill(stretch(white, 0.68), '#fffbe8', 0.5), wet, middle],
-    'egg-fried': [fill(blob(0, 3, 201, 181, [[3, 0.04, 20], [6, 0.045, 100], [19, 0.014, 0]]),
+    'egg-fried': [fill(blob(0, 3, 201, 181, [[3, 0.035, 20], [8, 0.026, 100], [19, 0.014, 0]]),
       aslant('#f3c06c', '#d9913c')),
                   fill(white, CHINA.shade),
                     fill(move(stretch(white, 0.96), -3, -6), outward(WHITE, CHINA.light)), middle],
@@ -172,7 +172,7 @@ const lowerThan = (y, shape) => within(shape, box(0, y + 1000, 2000, 2000, 0));
 
 // ---- Flour
 {
-  const paper = tones('#e6b97e');
+  const paper = body('#9ccbf0');
   const tone = trim('#e9854a');
   const sack = mirrored(path('M0 0 L150 0 C150 70 196 150 196 290 C196 330 206 352 196 372 C176 398 80 402 0 402'));
   const cuff = [...arc(0, 0, 176, 48, 0, 180),

@@ -55,8 +55,8 @@ export function heap(y, radius, height, tilt) {
   const shape = [...size(path('M-100 0 C-96 -22 -74 -30 -56 -50 C-38 -70 -24 -100 -2 -100 C22 -100 36 -70 56 -50 ' +
                               'C74 -30 96 -22 100 0')), ...foot];
   return [
-    fill(shape, aslant([POWDER.shade, 0.6], [POWDER.deep, 1.7])),
-    fill(strip(inset(shape, 3), 0, 0.76), aslant(POWDER.glint, POWDER.plain)),
+    fill(shape, POWDER.shade), fill(inset(shape, 3), POWDER.plain, 0.4),
+    fill(strip(inset(shape, 3), 0, 0.8), aslant(POWDER.glint, POWDER.plain)),
     line(size(path('M-14 -72 Q-24 -44 -46 -20')), POWDER.shade, radius * 0.022, 0.6),
     line(size(path('M8 -52 Q12 -28 6 -4')), POWDER.shade, radius * 0.022, 0.6),
     grains(size(path('M-80 10 L0 -84 L80 10 L0 26')), POWDER, 44, radius * 0.014),
