@@ -1,68 +1,51 @@
 #include "game/kits/sorting/ItemDraggable.h"
 
-#include "engine/base/Random.h"
-#include "engine/touch/Pointer.h"
-#include "game/framework/UIManager.h"
 #include "game/kits/common/HeldScale.h"
-#include "game/kits/common/KeepBetween.h"
+#include "game/kits/sorting/Placement.h"
+
+CONTENT_TYPE(LevelHomeDecor::DragAnimation);
+CONTENT_TYPE(LevelHomeDecor::ItemDraggable);
+CONTENT_TYPE(LevelHomeDecor::DragAnimationCustom);
 
 namespace LevelMedicineSort {
 
 CONTENT_TYPE(DragAnimation);
 CONTENT_TYPE(ItemDraggable);
+CONTENT_TYPE(DragAnimationCustom);
 
 void DragAnimation::OnWake() {
-  if (sortingOrder) Order = 0;
+  if (sortingOrder) RunningOrder() = 0;
   defaultScale = Object().Scale().XY();
 }
 
 void DragAnimation::OnBeginDrag() {
-  if (sortingOrder) Object().Get<Picture>()->SetOrder(++Order);
+  if (sortingOrder) Object().Get<Picture>()->SetOrder(++RunningOrder());
   if (rotate) Turn(*this, 0, 0.2f);
   if (scale) GrowInHand(*this, defaultScale);
 }
 
 // It stays in front of what was taken before.
 void DragAnimation::OnEndDrag() {
-  if (rotate) Turn(*this, static_cast<float>(Random::Range(-10, 10)), 0.2f);
+  if (rotate) Placement::TurnAskew(*this, 0.2f);
   if (scale) ShrinkBack(*this, defaultScale);
 }
 
-void ItemDraggable::OnWake() {
-  if (autoConnectDragAnimation) dragAnimation = Object().Get<DragAnimation>();
+void DragAnimationCustom::OnWake() {
+  _itemDraggable->OnBeginDrag.Add(this, &DragAnimationCustom::OnBeginDrag);
+  _itemDraggable->OnEndDrag.Add(this, &DragAnimationCustom::OnEndDrag);
+  if (sortingOrder) defaultScale = Object().Scale().XY();
+  RunningOrder() = kFirstOrder;
 }
 
-Vec3 ItemDraggable::GetMouseWorldPos() { return Pointer::WorldPosition(); }
-
-void ItemDraggable::Disable() {
-  collider2d->SetEnabled(false);
-  SetEnabled(false);
+void DragAnimationCustom::OnBeginDrag() {
+  if (sortingOrder) Object().Get<Picture>()->SetOrder(++RunningOrder());
+  if (rotate) Turn(*this, 0, _rotateTime);
+  if (scale) Scale(*this, Vec3(defaultScale * 1.1f), _scaleTime);
 }
 
-void ItemDraggable::SetInteractable(bool isInteractable) {
-  collider2d->SetEnabled(isInteractable);
-  isDragging = false;
-}
-
-void ItemDraggable::OnColliderDown() {
-  if (UIManager::Instance().IsPointerOverUIObject()) return;
-  offset = Position() - GetMouseWorldPos();
-  if (dragAnimation) dragAnimation->OnBeginDrag();
-  OnBeginDrag.Raise();
-  isDragging = true;
-}
-
-void ItemDraggable::OnFrame() {
-  if (!isDragging || UIManager::Instance().IsPointerOverUIObject()) return;
-  SetPosition(GetMouseWorldPos() + offset);
-  KeepBetween(*this, limitTopLeft, limitBotRight);
-}
-
-void ItemDraggable::OnColliderUp() {
-  if (!isDragging) return;
-  if (dragAnimation) dragAnimation->OnEndDrag();
-  OnEndDrag.Raise();
-  isDragging = false;
+// Over the interface too, or a thing that is placed there would stay big for good.
+void DragAnimationCustom::OnEndDrag() {
+  if (scale) ShrinkBack(*this, defaultScale, _scaleTime);
 }
 
 }  // namespace LevelMedicineSort

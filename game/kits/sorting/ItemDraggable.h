@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/motion/Tween.h"
-#include "engine/touch/Collider.h"
+#include "game/kits/sorting/SortingDrag.h"
 
 namespace LevelMedicineSort {
 
@@ -12,8 +12,12 @@ class DragAnimation : public Component {
   void OnEndDrag();
   void OnWake() override;
 
+ protected:
+  // Every pick goes one higher than the one before.
+  virtual int& RunningOrder() { return Order; }
+
  private:
-  static inline int Order = 0;  // every pick goes one higher than the one before
+  static inline int Order = 0;
   bool sortingOrder = false;
   bool rotate = false;
   bool scale = false;
@@ -22,36 +26,59 @@ class DragAnimation : public Component {
   BOOST_DESCRIBE_CLASS(DragAnimation, (Component), (), (), (sortingOrder, rotate, scale))
 };
 
-// A thing to sort. It follows the finger inside its limits, and stays where it is let go unless a listener
-// moves it.
-class ItemDraggable : public Component {
+// A thing to sort.
+class ItemDraggable : public AnimatedSortingDrag<DragAnimation> {
+  BOOST_DESCRIBE_CLASS(ItemDraggable, (AnimatedSortingDrag<DragAnimation>), (), (), ())
+};
+
+// The other answer to the finger. It listens to the item beside it by itself, counts its orders from 15, and
+// leaves a dropped thing upright. Without `sortingOrder` it takes the thing's scale for 1.
+class DragAnimationCustom : public Component {
  public:
-  Event<> OnBeginDrag;
-  Event<> OnEndDrag;
-
-  virtual Vec3 GetMouseWorldPos();
-  // It can't be taken any more.
-  void Disable();
-  void SetInteractable(bool isInteractable);
-  bool IsDragging() const { return isDragging; }
-
+  void OnBeginDrag();
+  void OnEndDrag();
   void OnWake() override;
-  void OnFrame() override;
-  void OnDisabled() override { isDragging = false; }
-  void OnColliderDown() override;
-  void OnColliderUp() override;
 
  protected:
-  bool autoConnectDragAnimation = false;
-  Ref<SceneObject> limitTopLeft;
-  Ref<SceneObject> limitBotRight;
-  bool isDragging = false;
-  Ref<Collider> collider2d = ".";
-  Ref<DragAnimation> dragAnimation;
-  Vec3 offset;
+  virtual int& RunningOrder() { return GlobalOrder; }
 
-  BOOST_DESCRIBE_CLASS(ItemDraggable, (Component), (OnBeginDrag, OnEndDrag, Disable, SetInteractable),
-                       (autoConnectDragAnimation, limitTopLeft, limitBotRight, collider2d, dragAnimation), ())
+  static constexpr int kFirstOrder = 15;
+
+ private:
+  static inline int GlobalOrder = kFirstOrder;
+  bool sortingOrder = false;
+  bool rotate = false;
+  bool scale = false;
+  float _rotateTime = 0.2f;
+  float _scaleTime = 0.2f;
+  Vec2 defaultScale{1, 1};
+  Ref<ItemDraggable> _itemDraggable = ".";
+
+  BOOST_DESCRIBE_CLASS(DragAnimationCustom, (Component), (), (),
+                       (sortingOrder, rotate, scale, _rotateTime, _scaleTime, _itemDraggable))
 };
 
 }  // namespace LevelMedicineSort
+
+// The same three for furnishing a room, with orders of their own.
+namespace LevelHomeDecor {
+
+class DragAnimation : public LevelMedicineSort::DragAnimation {
+  int& RunningOrder() override { return Order; }
+  static inline int Order = 0;
+
+  BOOST_DESCRIBE_CLASS(DragAnimation, (LevelMedicineSort::DragAnimation), (), (), ())
+};
+
+class ItemDraggable : public LevelMedicineSort::ItemDraggable {
+  BOOST_DESCRIBE_CLASS(ItemDraggable, (LevelMedicineSort::ItemDraggable), (), (), ())
+};
+
+class DragAnimationCustom : public LevelMedicineSort::DragAnimationCustom {
+  int& RunningOrder() override { return GlobalOrder; }
+  static inline int GlobalOrder = kFirstOrder;
+
+  BOOST_DESCRIBE_CLASS(DragAnimationCustom, (LevelMedicineSort::DragAnimationCustom), (), (), ())
+};
+
+}  // namespace LevelHomeDecor

@@ -2,7 +2,7 @@
 
 #include "engine/base/Random.h"
 #include "engine/scene/World.h"
-#include "game/kits/condition/StepConditionDetector.h"
+#include "game/kits/sorting/Placement.h"
 
 CONTENT_TYPE(Level1V3);
 
@@ -10,18 +10,12 @@ void Level1V3::OnWake() { draggable->OnEndDrag.Add(this, &Level1V3::OnEndDrag); 
 
 void Level1V3::OnEndDrag() {
   tween.Kill();
-  bool isAnyFree = false;
-  for (const auto& point : correctPoints) {
-    if (!point || !point->IsLiving()) continue;
-    isAnyFree = true;
-    if (FlatDistance(draggable->Position(), point->Position()) <= distance) return Place(*point);
-  }
-  if (isAnyFree)
-    tween = Turn(*draggable, static_cast<float>(Random::Range(-10, 10)), 0.1f).Ease(EEase::Linear);
+  if (auto point = Placement::FirstInReach(correctPoints, *draggable, distance)) return Place(*point);
+  if (Placement::FirstFree(correctPoints)) tween = Placement::TurnAskew(*draggable, 0.1f).Ease(EEase::Linear);
 }
 
 void Level1V3::Place(SceneObject& point) {
-  Run(CountForRunningStep());
+  Placement::Count(*this);
   Vec3 place = point.Position();
   World::Destroy(point);
   tween = Turn(*draggable, 0, 0.2f).Ease(EEase::Linear);
@@ -29,15 +23,6 @@ void Level1V3::Place(SceneObject& point) {
   OnDone.Raise();
   image->SetOrder(_targetSortingOrder);
   draggable->Disable();
-}
-
-Task Level1V3::CountForRunningStep() {
-  auto isCounting = [] {
-    return Current && Current->StepState() == ::StepState::Playing && !Current->IsStepCompleted() &&
-           !Current->IsEnding();
-  };
-  if (!isCounting()) co_await Until(isCounting);
-  Vessar::StepConditionDetector::CountAction.Raise();
 }
 
 void Level1V3::RandomPosition() {

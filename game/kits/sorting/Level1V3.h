@@ -16,8 +16,6 @@ class Level1V3 : public Vessar::ConditionStep {
 
  private:
   void Place(SceneObject& point);
-  // A thing placed while one step hands over to the next counts for the next.
-  Task CountForRunningStep();
 
   Ref<Picture> image = ".";
   int _targetSortingOrder = 4;

@@ -1,0 +1,41 @@
+#include "game/kits/sorting/Placement.h"
+
+#include "engine/base/Random.h"
+#include "game/kits/condition/StepConditionDetector.h"
+
+namespace Placement {
+namespace {
+
+bool IsFree(const Ref<SceneObject>& point) { return point && point->IsLiving(); }
+
+bool IsAnyStepCounting() {
+  const auto& step = Vessar::ConditionStep::Current;
+  return step && step->StepState() == StepState::Playing && !step->IsStepCompleted() && !step->IsEnding();
+}
+
+Task CountForRunningStep(Component& /*owner*/) {
+  if (!IsAnyStepCounting()) co_await Until(IsAnyStepCounting);
+  Vessar::StepConditionDetector::CountAction.Raise();
+}
+
+}  // namespace
+
+Ref<SceneObject> FirstFree(const Points& points) {
+  auto found = std::ranges::find_if(points, IsFree);
+  return found == points.end() ? nullptr : *found;
+}
+
+Ref<SceneObject> FirstInReach(const Points& points, const SceneObject& thing, float distance) {
+  for (const auto& point : points) {
+    if (IsFree(point) && FlatDistance(thing.Position(), point->Position()) <= distance) return point;
+  }
+  return {};
+}
+
+void Count(Component& thing) { thing.Run(CountForRunningStep(thing)); }
+
+Tween TurnAskew(SceneObject& thing, float seconds) {
+  return Turn(thing, static_cast<float>(Random::Range(-10, 10)), seconds);
+}
+
+}  // namespace Placement

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/motion/Tween.h"
+#include "engine/scene/Describe.h"
+
+// The moves of which drop rules are made.
+namespace Placement {
+
+using Points = std::vector<Ref<SceneObject>>;
+
+// Points are used up by destroying them. Both are empty where there is no such point.
+Ref<SceneObject> FirstFree(const Points& points);
+Ref<SceneObject> FirstInReach(const Points& points, const SceneObject& thing, float distance);
+// Reports one condition. A thing placed while one step hands over to the next counts for the next.
+void Count(Component& thing);
+// To a random whole angle from -10 to 9.
+Tween TurnAskew(SceneObject& thing, float seconds);
+
+}  // namespace Placement
