@@ -1,0 +1,92 @@
+#include "game/kits/snapping/DraggableItem.h"
+
+#include "engine/motion/Tween.h"
+#include "engine/touch/Pointer.h"
+#include "game/framework/UIManager.h"
+#include "game/shell/level/VibrationManager.h"
+
+namespace Tovari::Brelmo {
+
+CONTENT_TYPE(DraggableItem);
+CONTENT_TYPE(BoxedItem);
+CONTENT_TYPE(Brush);
+CONTENT_TYPE(Tweezer);
+CONTENT_TYPE(ClickHandler);
+
+Vec3 DraggableItem::GetMouseWorldPos() { return Pointer::WorldPosition(); }
+
+void DraggableItem::Disable() {
+  _collider2d->SetEnabled(false);
+  SetEnabled(false);
+}
+
+void DraggableItem::SetInteractable(bool value) {
+  _collider2d->SetEnabled(value);
+  _isDragging = false;
+}
+
+void DraggableItem::CurLevelState_OnValueChanged(ELevelState state) {
+  if (state == ELevelState::Pause && _isDragging) OnColliderUp();
+}
+
+void DraggableItem::OnEnabled() {
+  _stateListener = LevelManager::Instance().CurLevelState.OnValueChanged.Add(
+      this, [this](ELevelState state) { CurLevelState_OnValueChanged(state); });
+}
+
+void DraggableItem::OnDisabled() {
+  _isDragging = false;
+  LevelManager::Instance().CurLevelState.OnValueChanged.Remove(_stateListener);
+}
+
+void DraggableItem::OnFrame() {
+  if (_isDragging) SetPosition(GetMouseWorldPos() + _offset);
+}
+
+void DraggableItem::OnColliderDown() {
+  if (UIManager::Instance().IsPointerOverUIObject()) return;
+  AudioManager::Instance().PlaySound(ESound::SFX_Pick_Fruit);
+  _offset = Position() - GetMouseWorldPos();
+  if (_offset.z >= 0) _offset.z = -0.1f;
+  OnBeginDrag.Raise();
+  _isDragging = IsRunning() && _collider2d->IsEnabled();  // a listener may have switched it off
+}
+
+void DraggableItem::OnColliderUp() {
+  if (!_isDragging) return;
+  OnEndDrag.Raise();
+  _isDragging = false;
+}
+
+void DraggableItem::KeepInBox(const Ref<SceneObject>& topRight, const Ref<SceneObject>& botLeft) {
+  Vec3 place = Position();
+  for (float Vec3::*axis : {&Vec3::x, &Vec3::y}) {
+    if (topRight && place.*axis > topRight->Position().*axis) {
+      place.*axis = topRight->Position().*axis;
+    } else if (botLeft) {
+      place.*axis = std::max(place.*axis, botLeft->Position().*axis);
+    }
+  }
+  SetPosition(place);
+}
+
+void BoxedItem::OnFrame() {
+  DraggableItem::OnFrame();
+  if (_isDragging) KeepInBox(_tfLimitTopRight, _tfLimitBotLeft);
+}
+
+void Tweezer::Grab() { Pinch(ESound::lhtd_Tweezers, 7, 93.84f, 90.2f); }
+
+void Tweezer::Release() { Pinch(ESound::lhtd_Fragment_In_Cup, 8, 91.8f, 91.8f); }
+
+void Tweezer::Pinch(ESound sound, int backOrder, float backAngle, float frontAngle) {
+  AudioManager::Instance().PlaySound(sound);
+  VibrationManager::Instance().Vibrate(150, 100);
+  _srBackTweezer->SetOrder(backOrder);
+  KillTweens(*_tfBackTweezer);
+  KillTweens(*_tfFrontTweezer);
+  Turn(*_tfBackTweezer, backAngle, 0.2f).Local().Ease(EEase::Linear);
+  Turn(*_tfFrontTweezer, frontAngle, 0.2f).Local().Ease(EEase::Linear);
+}
+
+}  // namespace Tovari::Brelmo

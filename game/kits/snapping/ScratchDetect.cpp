@@ -1,0 +1,54 @@
+#include "game/kits/snapping/ScratchDetect.h"
+
+#include "engine/scene/Clock.h"
+
+namespace Tovari::Brelmo {
+
+CONTENT_TYPE(ScratchDetect);
+
+void ScratchDetect::SetScratchSound(ESound sound) {
+  if (sound != _soundWhenScratch) StopScratchSound();
+  _soundWhenScratch = sound;
+}
+
+void ScratchDetect::OnWake() {
+  Object().GetOrAdd<Body>();  // so that no brush needs one
+  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, [this](ELevelState state) {
+    if (state == ELevelState::Pause) StopScratchSound();
+  });
+}
+
+void ScratchDetect::OnTriggerEnter(Collider& other) {
+  if (!IsBrush(other)) return;
+  _scratchCard->EndStroke();  // the new one isn't joined to an old one
+  PlayScratchSound();
+}
+
+void ScratchDetect::OnTriggerStay(Collider& other) {
+  if (!IsBrush(other)) return;
+  Vec3 place = other.Position();
+  _scratchCard->ScratchAt(place);
+  if (Clock::Time() <= _checkTime) return;
+  _checkTime = Clock::Time() + 0.1;
+  if (Distance(place, _latestPosition) < 0.00001f) return StopScratchSound();
+  _latestPosition = place;
+  PlayScratchSound();
+}
+
+void ScratchDetect::OnTriggerExit(Collider& other) {
+  if (!IsBrush(other)) return;
+  if (_scratchCard) _scratchCard->EndStroke();
+  StopScratchSound();
+}
+
+void ScratchDetect::PlayScratchSound() {
+  if (_soundWhenScratch == ESound::None) return;
+  _sounds = LoopSounds::Of(*this);
+  _sounds->Play(_soundWhenScratch);
+}
+
+void ScratchDetect::StopScratchSound() {
+  if (_sounds) _sounds->Stop(_soundWhenScratch);
+}
+
+}  // namespace Tovari::Brelmo
