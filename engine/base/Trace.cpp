@@ -4,7 +4,8 @@
 
 namespace {
 
-thread_local int living = 0;
+// With only zeroed thread data, mold 1.10 now and then makes a program that the loader refuses.
+[[gnu::section(".tdata")]] thread_local int living = 0;
 
 }  // namespace
 
