@@ -152,7 +152,8 @@ bool Finger::StepIsOver() const {
 }
 
 bool Finger::IsEnough() const {
-  return (_step && StepIsOver()) || Clock::RealTime() >= _endsAt || Hearts() < _heartsBefore ||
+  return (_step && StepIsOver()) || Clock::RealTime() >= _endsAt ||
+         (_heartsBefore > 0 && Hearts() < _heartsBefore) ||
          (_gesture->until && _names.Holds(*_gesture->until));
 }
 
