@@ -3,8 +3,10 @@
 #include <map>
 
 #include "engine/base/Files.h"
+#include "engine/draw/Background.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
+#include "engine/draw/Effect.h"
 #include "engine/draw/Paint.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Shapes.h"
@@ -115,6 +117,19 @@ SceneObject& Fetch(const std::string& name, const Wishes& wishes) {
   return holder;
 }
 
+// A stage brings its background and effects along, which would fill the whole sheet.
+void KeepBackgroundsOn(const Picture& paper, SceneObject& holder) {
+  for (Ref<Background> background : holder.FindAll<Background>()) {
+    background->SetMasking(EMasking::Inside);
+    SceneObject& window = World::NewObject("Window", &holder);
+    window.SetPosition(paper.Object().Position());
+    window.Add<Picture>().SetImage(paper.Image());
+    window.Get<Picture>()->SetSize(paper.WorldBounds().Size() * (1 / holder.Scale().x));
+    window.Add<Mask>();
+    for (Ref<Effect> effect : holder.FindAll<Effect>()) effect->SetMasking(EMasking::Inside);
+  }
+}
+
 void Exhibit(SceneObject& holder, Bounds shown, Bounds cell) {
   Vec2 room = cell.Size();
   SceneObject& card = World::NewObject("Card");
@@ -127,6 +142,7 @@ void Exhibit(SceneObject& holder, Bounds shown, Bounds cell) {
   float scale = std::min(room.x * 0.9f / shown.Size().x, room.y * 0.8f / shown.Size().y);
   holder.SetScale(scale);
   holder.SetPosition(cell.Center() + Vec2(0, room.y * 0.06f) - shown.Center() * scale);
+  KeepBackgroundsOn(paper, holder);
 
   const std::string& name = holder.Name();
   SceneObject& sign = World::NewObject("Name", &card);
