@@ -16,6 +16,8 @@ SAUCE = ("#e8873a", "#f9b872", "#cf6a28", "#a8501e")
 
 
 class Drawing:
+    folder = Path(__file__).parent  # a level that draws in the same manner names its own
+
     def __init__(self, width, height, **coats):
         self.size, self.coats, self.lines, self.gradients = (width, height), coats, [], 0
 
@@ -67,7 +69,7 @@ class Drawing:
         width, height = self.size
         coats = "".join(f' data-{coat}="{" ".join(colors)}"' for coat, colors in self.coats.items())
         head = f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="{-width // 2} {-height // 2} {width} {height}"{coats}>'
-        (Path(__file__).parent / f"{name}.svg").write_text("\n".join([head, *self.lines, "</svg>\n"]))
+        (self.folder / f"{name}.svg").write_text("\n".join([head, *self.lines, "</svg>\n"]))
 
 
 def oval(x, y, rx, ry=None):
@@ -299,5 +301,6 @@ def cleaners():
     d.gleam("M-126-36H-60", 9, 0.6).save("sponge")
 
 
-for draw in (spoons, spatula_and_whisk, knife, brushes, pairs, sticks, cleaners):
-    draw()
+if __name__ == "__main__":
+    for draw in (spoons, spatula_and_whisk, knife, brushes, pairs, sticks, cleaners):
+        draw()
