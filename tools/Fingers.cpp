@@ -1,3 +1,5 @@
+#include <fmt/ranges.h>
+
 #include <nlohmann/json.hpp>
 
 #include "engine/draw/Camera.h"
@@ -186,14 +188,16 @@ void Tell(const Trial& trial, int runs, const std::map<int, Failure>& failures) 
   std::set<std::string> told;
   for (const auto& [seed, failure] : failures) {
     if (!told.insert(failure.Where()).second) continue;
-    std::string seeds;
+    std::vector<int> seeds;
     for (const auto& [other, same] : failures) {
-      if (same.Where() == failure.Where()) seeds += fmt::format(" {}", other);
+      if (same.Where() == failure.Where()) seeds.push_back(other);
     }
+    std::string some =
+        fmt::format("{}", fmt::join(std::span(seeds).first(std::min<std::size_t>(seeds.size(), 8)), " "));
     std::string text = fmt::format("{}\nTo see what leads there: workbench fingers {} --seed {}",
                                    failure.trouble, trial.Name(), seed);
-    std::printf("FAILED %s, seed%s of %d: %s\n", trial.Name().c_str(), seeds.c_str(), runs,
-                Indented(text).c_str());
+    fmt::print("FAILED {}, {} of {} seeds ({}): {}\n", trial.Name(), seeds.size(), runs, some,
+               Indented(text));
   }
   std::fflush(stdout);
 }

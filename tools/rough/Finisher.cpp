@@ -1,5 +1,7 @@
 #include "tools/rough/Finisher.h"
 
+#include <ranges>
+
 #include "engine/draw/Camera.h"
 #include "engine/scratch/ScratchCard.h"
 #include "game/shell/level/HeartHandler.h"
@@ -15,7 +17,9 @@ constexpr double kCutscene = 65;  // for any step, while none runs
 // When it gives up:
 constexpr int kIdleRounds = 36;      // in a row that bring nothing new
 constexpr int kRoundsInAStep = 120;  // whatever they bring
-constexpr int kIdleLoops = 30;       // of a passage that ends in "again", within a round
+constexpr int kLoops = 300;          // of passages that end in "again", within a round
+constexpr int kIdleLoops = 30;       // of those, in a row that bring nothing new
+constexpr double kShortTry = 25;     // seconds of one gesture, once it has been done at full length in vain
 
 // What is shown and switched on, and how far the surfaces are rubbed. Not where things lie: that changes
 // without end.
@@ -40,30 +44,35 @@ bool Finisher::PlayUntil(std::size_t gesture, double seconds) {
   _breakTime = kNever;
   _seen.clear();
   auto begun = [&] { return std::ranges::count(_hand.Passages(), true, &Hand::Passage::hasRun); };
+  _idleRounds = 0;
   Round(_at, EManner::InOrder);
-  for (int idle = 0, rounds = 0; GoesOn();) {
-    if (idle == kIdleRounds || rounds == kRoundsInAStep) return false;
+  for (int rounds = 0; GoesOn();) {
+    if (_idleRounds == kIdleRounds || rounds == kRoundsInAStep) return false;
     std::size_t seen = _seen.size();
     auto steps = begun();
     _isInStride = false;
-    Round(0, MannerOf(idle));
+    Round(0, NextManner());
     rounds = begun() > steps ? 0 : rounds + 1;
-    idle = begun() > steps || _seen.size() > seen ? 0 : idle + 1;
+    _idleRounds = begun() > steps || _seen.size() > seen ? 0 : _idleRounds + 1;
   }
   _isInStride = false;
   return true;
 }
 
-Finisher::EManner Finisher::MannerOf(int idleRounds) {
-  constexpr EManner kAll[] = {EManner::InOrder,     EManner::Crosswise,  EManner::Tidying,
-                              EManner::LeavingSome, EManner::ComingLate, EManner::LeavingSome};
-  if (idleRounds < 3) return kAll[idleRounds];
-  if (idleRounds < kIdleRounds / 2 && _leftOut.size() < _doneInVain.size()) return EManner::LeavingOne;
-  return kAll[static_cast<std::size_t>(idleRounds) % std::size(kAll)];
+Finisher::EManner Finisher::NextManner() const {
+  constexpr EManner kAll[] = {EManner::InOrder, EManner::WithSpares,  EManner::Crosswise,
+                              EManner::Tidying, EManner::LeavingSome, EManner::ComingLate};
+  if (_idleRounds < 4) return kAll[_idleRounds];
+  if (_idleRounds < kIdleRounds / 2 && _leftOut.size() < _doneInVain.size()) return EManner::LeavingOne;
+  return kAll[static_cast<std::size_t>(_idleRounds) % std::size(kAll)];
 }
 
 std::vector<bool> Finisher::LinesToLeaveOut(EManner manner) {
-  std::vector<bool> isOut(_hand.Gestures().size());
+  std::vector<bool> isOut;
+  for (const Gesture& gesture : _hand.Gestures()) {
+    bool takesSpare = manner == EManner::WithSpares || (manner != EManner::InOrder && _dice.Chance(0.5f));
+    isOut.push_back(gesture.wrong || (gesture.spare && !takesSpare));
+  }
   std::vector<std::size_t> choice;
   for (std::size_t line : _doneInVain) {
     if (manner != EManner::LeavingOne || !_leftOut.contains(line)) choice.push_back(line);
@@ -72,9 +81,9 @@ std::vector<bool> Finisher::LinesToLeaveOut(EManner manner) {
   std::size_t chosen = choice[_dice.Below(choice.size())];
   if (manner == EManner::LeavingOne) _leftOut.insert(chosen);
   for (std::size_t i = 0; i < isOut.size(); ++i) {
-    if (manner == EManner::LeavingOne) isOut[i] = i == chosen;
-    if (manner == EManner::LeavingSome) isOut[i] = _dice.Chance(0.3f);
-    if (manner == EManner::ComingLate) isOut[i] = i < chosen;
+    if ((manner == EManner::LeavingOne && i == chosen) || (manner == EManner::ComingLate && i < chosen) ||
+        (manner == EManner::LeavingSome && _dice.Chance(0.3f)))
+      isOut[i] = true;
   }
   return isOut;
 }
@@ -83,26 +92,28 @@ void Finisher::Round(std::size_t first, EManner manner) {
   const std::vector<Gesture>& gestures = _hand.Gestures();
   std::vector<bool> isOut = LinesToLeaveOut(manner);
   _idleLoops = 0;
+  int loops = 0;
   for (std::size_t next = first; next < gestures.size() && GoesOn();) {
     std::size_t i = next++;
-    if (gestures[i].wrong || isOut[i]) continue;
-    if (i >= _breakAt && _breakTime == kNever) _breakTime = Clock::RealTime() + _breakAfter;
+    if (isOut[i]) continue;
     std::size_t index = _hand.PassageOf(i);
     const Hand::Passage& passage = _hand.Passages()[index];
     _hand.LookAtSteps();
+    if (i >= _breakAt && (_isInStride || IsDue(i)) && _breakTime == kNever)
+      _breakTime = Clock::RealTime() + _breakAfter;
     if (_isInStride && !passage.step.empty() && (i == passage.begin || !passage.hasRun)) AwaitPassage(index);
     if (!IsDue(i) || !GoesOn()) continue;
     _at = i;
     if (gestures[i].verb != "again") {
       Do(manner);
-    } else if (passage.runs && GoesRoundAgain(gestures[i])) {
+    } else if (passage.runs && loops++ < kLoops && GoesRoundAgain(gestures[i])) {
       next = passage.begin;
     }
     if (_breakTime != kNever) _breakTime = 0;
     // A step that has just begun gets its gestures as they stand.
-    if (!passage.runs && LaterRuns(index)) {
+    if (!passage.step.empty() && !passage.runs) {
       manner = EManner::InOrder;
-      isOut.assign(isOut.size(), false);
+      isOut = LinesToLeaveOut(manner);
     }
   }
   LetItPlay();
@@ -112,14 +123,13 @@ void Finisher::Do(EManner manner) {
   const Gesture& gesture = _hand.Gestures()[_at];
   std::size_t index = _hand.PassageOf(_at);
   if (manner == EManner::Tidying) PushAside();
-  bool isLeftOver = !_hand.Passages()[index].runs && LaterRuns(index);
-  bool waits = (_isInStride || gesture.when) && !isLeftOver;
+  const Hand::Passage& passage = _hand.Passages()[index];
+  bool waits = (_isInStride || gesture.when) && !gesture.spare;
   bool isDone = Try(gesture, waits ? kPatience : kGlance);
   if (_hand.HasPressed()) _doneInVain.insert(_at);
-  // A pause, or a line whose condition doesn't hold, tells nothing of where the level stands.
-  _isInStride = (isDone && (_hand.HasPressed() || _isInStride)) ||
-                (!_hand.Passages()[index].runs && (LaterRuns(index) || !AnyRuns()) && index > 0) ||
-                isLeftOver;
+  // A pause, a spare line or one whose condition doesn't hold tells nothing of where the level stands.
+  if (_hand.HasPressed() || (!isDone && !gesture.spare)) _isInStride = isDone;
+  if (!passage.step.empty() && !passage.runs) _isInStride = true;
   if (manner == EManner::Crosswise) TryOtherPlaces();
   NoteWhatIsNew();
 }
@@ -135,7 +145,7 @@ bool Finisher::GoesRoundAgain(const Gesture& again) {
 // After a round: what plays by itself may still lead on.
 void Finisher::LetItPlay() {
   std::size_t count = _hand.Gestures().size();
-  if (count >= _breakAt && _at + 1 == count && _breakTime == kNever)
+  if (count >= _breakAt && _hand.PassageOf(_at) + 1 == _hand.Passages().size() && _breakTime == kNever)
     _breakTime = Clock::RealTime() + _breakAfter;
   std::string running = _hand.RunningSteps();
   double end = Clock::RealTime() + (running.empty() ? kHandOver : 3);
@@ -153,15 +163,12 @@ void Finisher::AwaitPassage(std::size_t index) {
   }
 }
 
-// Lines after the first of a passage may be meant for what comes between its step and the next one named.
+// The lines before the first label are due until the step after that one has begun.
 bool Finisher::IsDue(std::size_t gesture) const {
-  std::size_t index = _hand.PassageOf(gesture);
   const std::vector<Hand::Passage>& passages = _hand.Passages();
-  if (passages[index].runs) return true;
-  if (!passages[index].hasRun || !_hand.Gestures()[gesture].step.empty()) return false;
-  if (index + 1 == passages.size()) return true;
-  const Hand::Passage& next = passages[index + 1];
-  return next.runs || !next.hasRun || !AnyRuns();
+  const Hand::Passage& passage = passages[_hand.PassageOf(gesture)];
+  if (!passage.step.empty()) return passage.runs;
+  return passages.size() < 3 || !passages[1].hasRun || passages[1].runs || !passages[2].hasRun;
 }
 
 bool Finisher::AnyRuns() const { return std::ranges::any_of(_hand.Passages(), &Hand::Passage::runs); }
@@ -173,23 +180,17 @@ bool Finisher::LaterRuns(std::size_t passage) const {
 
 // Whether the finger got through with it; not whether the level took it.
 bool Finisher::Try(Gesture gesture, double patience) {
-  std::size_t index = _hand.PassageOf(_at);
-  const Hand::Passage& passage = _hand.Passages()[index];
   _hand.LookAtSteps();
-  gesture.step = passage.runs ? passage.step : "";
-  // Without its step nothing would end a hold or a wait, and they were for that step alone.
-  bool isOpenEnded = !gesture.until && gesture.seconds < 0 && gesture.verb != "tap" && gesture.verb != "drag";
-  bool isForStep = !passage.step.empty() && (gesture.again || isOpenEnded);
-  if (isForStep && !passage.runs && gesture.verb != "rub" && gesture.verb != "swipe") return false;
-  bool isPause = gesture.verb == "wait";
-  double end = isPause && patience < kPatience ? Clock::RealTime() + 2 * patience : kNever;
+  if (!IsDue(_at)) return false;
+  gesture.step = _hand.Passages()[_hand.PassageOf(_at)].step;
+  gesture.spare = false;
+  double longest = _doneInVain.contains(_at) && _idleRounds % 6 != 0 ? kShortTry : kNever;
+  if (gesture.verb == "wait" && patience < kPatience) longest = 2 * patience;
+  double end = Clock::RealTime() + longest;
   Finger& finger = _hand.ItsFinger();
   finger.patience = patience;
   _hand.Begin(std::move(gesture));
-  while (!finger.IsDone() && GoesOn() && Clock::RealTime() < end) {
-    if (!passage.runs && LaterRuns(index)) finger.patience = kGlance;
-    Frame();
-  }
+  while (!finger.IsDone() && GoesOn() && Clock::RealTime() < end) Frame();
   bool isDone = finger.IsDone() && finger.Trouble().empty();
   _hand.Stop();
   _hand.LookAtSteps();
@@ -216,7 +217,7 @@ void Finisher::TryOtherPlaces() {
   gesture.until.reset();
   for (const std::string& place : places) {
     gesture.things.back() = place;
-    if (!GoesOn() || !IsDue(_at) || !Try(gesture, kGlance)) return;
+    if (!GoesOn() || !Try(gesture, kGlance)) return;
   }
 }
 
@@ -240,7 +241,7 @@ bool Finisher::GoesOn() const { return Clock::RealTime() < _breakTime && !_hand.
 void Finisher::Frame() {
   // It tries much that costs a heart, and has as many as it needs.
   HeartHandler& hearts = HeartHandler::Instance();
-  if (hearts.IsShow() && hearts.HeartAmount() < 3) hearts.Init();
+  if (hearts.IsShow() && hearts.HeartAmount() < 3 && !Hand::HasNoHeart()) hearts.Init();
   _hand.Frame();
 }
 
@@ -256,22 +257,24 @@ void Finisher::NoteWhatIsNew() {
 
 std::string Finisher::Explain() {
   constexpr std::size_t kMostLines = 14;
+  _idleRounds = 0;
   _hand.LookAtSteps();
   std::string running = _hand.RunningSteps();
-  std::string last;
-  for (const Hand::Passage& passage : _hand.Passages()) {
-    if (passage.hasRun) last = passage.step;
+  std::string next;
+  for (const Hand::Passage& passage : _hand.Passages() | std::views::reverse) {
+    if (passage.hasRun) break;
+    next = passage.step;
   }
   std::string told = !running.empty() ? "stuck in " + running
-                     : !last.empty()  ? "stuck after " + last + ": no step that the play names is running"
-                                      : "stuck";
+                     : !next.empty()  ? "stuck before " + next + ", which does not begin"
+                     : _hand.Passages().back().step.empty()
+                         ? "stuck"
+                         : "the last step is over, but the win does not come";
   if (std::string steps = RunningSteps(&_hand.Level()); !steps.empty()) told += " (running: " + steps + ")";
   std::vector<std::size_t> due;
   for (std::size_t i = 0; i < _hand.Gestures().size(); ++i) {
     const Gesture& gesture = _hand.Gestures()[i];
-    bool isOfRunning = running.empty() || _hand.Passages()[_hand.PassageOf(i)].runs;
-    if (IsDue(i) && isOfRunning && !gesture.wrong && !gesture.things.empty() && gesture.verb != "see")
-      due.push_back(i);
+    if (IsDue(i) && !gesture.wrong && !gesture.things.empty() && gesture.verb != "see") due.push_back(i);
   }
   if (due.size() > kMostLines) {
     told +=

@@ -24,6 +24,7 @@ class Finisher {
  private:
   enum class EManner {
     InOrder,
+    WithSpares,  // also the lines that a good play leaves out
     Tidying,     // first pushes aside whatever lies on a thing
     Crosswise,   // takes each thing to the places of the others too
     LeavingOne,  // leaves out a line that it has done in vain: a door that is open must not be tapped shut
@@ -31,7 +32,7 @@ class Finisher {
     ComingLate,  // begins somewhere in the middle
   };
 
-  EManner MannerOf(int idleRounds);
+  EManner NextManner() const;
   std::vector<bool> LinesToLeaveOut(EManner manner);
   void Round(std::size_t first, EManner manner);
   void AwaitPassage(std::size_t index);
@@ -61,6 +62,7 @@ class Finisher {
   std::set<std::uint64_t> _seen;  // how the level has stood
   std::size_t _lastHeadway = 0;   // the gesture that last brought something new
   // Since then:
+  int _idleRounds = 0;
   int _idleLoops = 0;
   std::set<std::size_t> _doneInVain;
   std::set<std::size_t> _leftOut;

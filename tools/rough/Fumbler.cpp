@@ -5,9 +5,7 @@
 #include "engine/touch/Collider.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/UIManager.h"
-#include "game/shell/level/HeartHandler.h"
 #include "game/shell/screens/GameplayPopupUI.h"
-#include "game/shell/screens/LosePopups.h"
 #include "game/shell/screens/SettingPopupUI.h"
 
 namespace {
@@ -48,12 +46,14 @@ std::string Fumbler::Act() {
                            {9, &Fumbler::MixUp}, {6, &Fumbler::UseShell}, {3, &Fumbler::Idle}};
   int rate = _dice.Chance(0.5f) ? 60 : 15 + static_cast<int>(_dice.Below(45));
   _hand.frameSeconds = 1.0f / static_cast<float>(rate);
+  int refills = _hand.Refills();
   const Way* way = kWays;
   for (std::size_t lot = _dice.Below(100); lot >= way->share; ++way) lot -= way->share;
   (this->*way->act)();
   // Mostly at once: much goes wrong only while something still flies home.
   _hand.Wait(_dice.Chance(0.6f) ? _dice.Between(0, 0.2f) : _dice.Between(0.2f, 1));
-  RefillHearts();
+  while (Hand::HasNoHeart() && !_hand.IsOver()) _hand.Frame();
+  if (_hand.Refills() > refills) _told += "; that cost the last heart, and they are refilled";
   _hand.frameSeconds = Clock::kFrame;
   if (_told.empty()) _told = "does nothing";
   return rate == 60 ? _told : fmt::format("{} ({} frames a second)", _told, rate);
@@ -136,7 +136,7 @@ void Fumbler::MixUp() {
 
 void Fumbler::Perform(Gesture gesture) {
   gesture.step.clear();
-  gesture.again = gesture.wrong = false;
+  gesture.again = gesture.wrong = gesture.spare = false;
   gesture.onlyIf = gesture.when = std::nullopt;
   if (_dice.Chance(0.5f) && gesture.verb != "see") gesture.until.reset();
   double seconds = _dice.Chance(0.5f) ? _dice.Between(0, 1.5f) : 8;
@@ -214,20 +214,6 @@ void Fumbler::VisitSettings() {
     _hand.Frame();
   }
   if (Pointer::IsHeld()) _hand.Wait(_dice.Between(0, 0.5f));
-}
-
-// The last heart does go, since its popup pauses the level in the middle of a wrong pick.
-void Fumbler::RefillHearts() {
-  HeartHandler& hearts = HeartHandler::Instance();
-  if (!hearts.IsShow() || hearts.HeartAmount() > 0) return;
-  _told += "; that was the last heart, and they are refilled";
-  _hand.Wait(0.5);
-  LevelManager::Instance().ReplayWithFullHeart();
-  hearts.Init();
-  for (Ref<UIBase> offer :
-       {Ref<UIBase>(ViewOf<ContinuePopupUI>()), Ref<UIBase>(ViewOf<WhatAPityPopupUI>())}) {
-    if (offer->IsShowing()) offer->OnHide();
-  }
 }
 
 // ---- What it takes

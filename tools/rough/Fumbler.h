@@ -32,7 +32,6 @@ class Fumbler {
   void Perform(Gesture gesture);
   void LetGo();
   void VisitSettings();
-  void RefillHearts();
   bool Press(const Spot& spot, std::string_view verb);
 
   Spot AnyThing();

@@ -3,6 +3,8 @@
 #include "engine/canvas/Widgets.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/UIManager.h"
+#include "game/shell/level/HeartHandler.h"
+#include "game/shell/screens/LosePopups.h"
 #include "game/shell/screens/WinPopupUI.h"
 #include "tools/finger/Things.h"
 
@@ -31,6 +33,8 @@ bool Hand::IsOver() const {
 
 void Hand::Frame() {
   World::Frame(frameSeconds);
+  _heartless = HasNoHeart() ? _heartless + frameSeconds : 0;
+  if (_heartless > 1) RefillHearts();
   if (Clock::Frame() % 6 == 0) LookAtSteps();
   // A step may be made late. Searching is dear, so each gets its turn.
   std::size_t turn = static_cast<std::size_t>(Clock::Frame() / 30) % _passages.size();
@@ -42,6 +46,23 @@ void Hand::Wait(double seconds) {
   double end = Clock::RealTime() + seconds;
   do Frame();
   while (Clock::RealTime() < end && !IsOver());
+}
+
+// ---- Hearts
+
+bool Hand::HasNoHeart() {
+  return HeartHandler::Instance().IsShow() && HeartHandler::Instance().HeartAmount() == 0;
+}
+
+void Hand::RefillHearts() {
+  ++_refills;
+  LevelManager::Instance().ReplayWithFullHeart();
+  HeartHandler::Instance().Init();
+  UIManager& views = UIManager::Instance();
+  for (Ref<UIBase> offer :
+       {Ref<UIBase>(views.Get<ContinuePopupUI>()), Ref<UIBase>(views.Get<WhatAPityPopupUI>())}) {
+    if (offer->IsShowing()) offer->OnHide();
+  }
 }
 
 // ---- The pointer

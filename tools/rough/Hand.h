@@ -20,6 +20,12 @@ class Hand {
   void Frame();
   void Wait(double seconds);
 
+  // ---- Hearts. The last one does go, since its popup pauses the level in the middle of a wrong pick; a
+  // moment later the offer is taken.
+
+  static bool HasNoHeart();
+  int Refills() const { return _refills; }
+
   // ---- The pointer
 
   void Press(Vec2 pixel);
@@ -59,10 +65,14 @@ class Hand {
   std::string RunningSteps() const;
 
  private:
+  void RefillHearts();
+
   LevelPlay& _play;
   Ref<SceneObject> _level;
   Names _names;
   std::vector<Passage> _passages;
   std::vector<StepWatch> _steps;  // of each passage
   bool _hasPressed = false;
+  float _heartless = 0;  // for so many seconds
+  int _refills = 0;
 };
