@@ -74,7 +74,13 @@ std::string PlayRoughly(const Trial& trial, const std::function<void(const std::
   Failure failure;
   auto act = [&](int number) {
     std::string where = hand.RunningSteps();
-    where = where.empty() ? fmt::format("at line {}", hand.Gestures()[player.At()].line) : "in " + where;
+    if (!where.empty()) {
+      where = "in " + where;
+    } else if (hand.Passages()[hand.PassageOf(player.At())].step.empty()) {
+      where = fmt::format("at line {}", hand.Gestures()[player.At()].line);
+    } else {
+      where = "between steps";
+    }
     if (look) look(fmt::format("before act {}", failure.acts.size() + 1));
     failure.acts.push_back(number);
     Fumbler fumbler(hand, Dice::For(seed, 100 + static_cast<std::uint64_t>(number)), player.At());
