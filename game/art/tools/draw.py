@@ -12,6 +12,7 @@ BLUE = ("#58aef0", "#a3d6fb", "#3b8cd6", "#2968a8")
 YELLOW = ("#ffd04d", "#ffe9a0", "#f0ad2b", "#bf7f17")
 PINK = ("#f78fb8", "#fdc6db", "#e2679b", "#b04474")
 GREEN = ("#6cc465", "#a9e39c", "#4aa550", "#337c3d")
+WHITE = ("#fbfcff", "#ffffff", "#dbe3ee", "#8d9db3")
 SAUCE = ("#e8873a", "#f9b872", "#cf6a28", "#a8501e")
 
 
@@ -81,6 +82,10 @@ def box(x, y, width, height, r):
     w, h, arc = width - 2 * r, height - 2 * r, f"a{r} {r} 0 0 1"
     return (f"M{x - w / 2:g} {y - height / 2:g}h{w}{arc} {r} {r}v{h}{arc} {-r} {r}"
             f"h{-w}{arc} {-r} {-r}v{-h}{arc} {r} {-r}Z")
+
+
+def slab(d, x, y, width, height, r, material, edge=5):
+    return d.piece(box(x, y, width, height, r), material, x - width / 2, x + width / 2, edge)
 
 
 def hollow(d, y, rx, ry, material):

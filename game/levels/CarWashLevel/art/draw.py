@@ -5,17 +5,12 @@ from pathlib import Path
 
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
-from tools.draw import BLUE, CORAL, CREAM, GREEN, PINK, STEEL, TEAL, YELLOW, Drawing, box, oval
+from tools.draw import BLUE, CORAL, CREAM, GREEN, PINK, STEEL, TEAL, WHITE, YELLOW, Drawing, box, oval, slab
 
 Drawing.folder = Path(__file__).parent
 PAINT = ("#ffc933", "#ffe48c", "#eba31f", "#b87514")
 GLASS = ("#58b4e6", "#9bdcf8", "#3a8cc9", "#2f5478")
 RUBBER = ("#4a4462", "#6b6488", "#37314d", "#2a2440")
-WHITE = ("#fbfcff", "#ffffff", "#dbe3ee", "#8d9db3")
-
-
-def slab(d, x, y, width, height, r, material, edge=5):
-    return d.piece(box(x, y, width, height, r), material, x - width / 2, x + width / 2, edge)
 
 
 def disc(d, x, y, r, material, edge=5):

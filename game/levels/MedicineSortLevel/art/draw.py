@@ -5,17 +5,12 @@ from pathlib import Path
 
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
-from tools.draw import BLUE, CORAL, CREAM, GREEN, PINK, SAUCE, STEEL, TEAL, YELLOW, Drawing, box, oval
+from tools.draw import BLUE, CORAL, CREAM, GREEN, PINK, SAUCE, STEEL, TEAL, WHITE, YELLOW, Drawing, box, oval, slab
 
 Drawing.folder = Path(__file__).parent
-WHITE = ("#fbfcff", "#ffffff", "#dbe3ee", "#8d9db3")
 LILAC = ("#a78be6", "#d2c2f8", "#8668cf", "#5e46a0")
 PLASTER = ("#f5bd8a", "#fdddb8", "#e5a068", "#b5733f")
 CASE = ("#ee5f55", "#f8796c", "#e04e48", "#a83836")
-
-
-def slab(d, x, y, width, height, r, material, edge=5):
-    return d.piece(box(x, y, width, height, r), material, x - width / 2, x + width / 2, edge)
 
 
 def cross(d, x, y, size, color):
