@@ -1,4 +1,5 @@
 #include "engine/base/Random.h"
+#include "engine/draw/Canvas.h"
 #include "engine/draw/Effect.h"
 #include "engine/draw/Shapes.h"
 #include "game/framework/AudioManager.h"
@@ -7,6 +8,21 @@
 #include "game/shell/level/LevelManager.h"
 
 namespace MedicineSortLevel {
+
+// Makes the canvas on its object a part of the level's world, seen by the level's camera.
+class CanvasInLevel : public Component {
+ public:
+  void OnWake() override {
+    canvas = Object().Get<Canvas>();
+    if (canvas) canvas->SetKind(ECanvas::Level);
+  }
+
+ private:
+  Ref<Canvas> canvas;
+
+  BOOST_DESCRIBE_CLASS(CanvasInLevel, (Component), (), (), ())
+};
+CONTENT_TYPE(CanvasInLevel);
 
 // The closed box. Its combination lock spins, finds the sevens and drops its parts.
 class BoxClose : public Component {
