@@ -32,10 +32,14 @@ CONTENT_TYPE(OilBottle);
 // The oil spreads in the pan while the bottle is held, and the end of that clip ends the step.
 class PourOilToPan : public Cooking::QoxCommon::PourStep {
  public:
+  void InitStep() override {
+    PourStep::InitStep();
+    SetCapTakesTaps(false);
+  }
+
   void StartStep() override {
     PourStep::StartStep();
     _animationEvent->OnEndEvent.Add(this, &Step::EndStep);
-    SetCapTakesTaps(false);
     Cooking::QoxCommon::Bring(*this, *_oilBottle, _tfStartPour, {this, &PourOilToPan::OfferCap});
   }
 
