@@ -47,13 +47,12 @@ SceneObject& DrawGesture(const std::vector<Vec3>& places) {
   });
 }
 
-// A level's own helping hands, and the rings below them, would be in the way of the drawn one.
+// A level's own helping hands would be in the way of the drawn one.
 void ShowHands(bool areShown) {
   for (const Ref<Visual>& visual : LevelManager::Instance().CurLevelInstance()->Object().FindAll<Visual>()) {
     const auto* picture = dynamic_cast<const Picture*>(visual.OrNull());
     std::string name = picture ? picture->Image().Name() : "";
-    if (IsOfClass(*visual, "Guide") || name == "backhand-index-pointing-up" || name == "game/art/ring.svg")
-      visual->SetEnabled(areShown);
+    if (IsOfClass(*visual, "Guide") || name == "backhand-index-pointing-up") visual->SetEnabled(areShown);
   }
 }
 
