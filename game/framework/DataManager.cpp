@@ -129,7 +129,11 @@ void DataManager::Load(const std::string& key, const std::function<void(const st
   if (fault.empty()) return;
   std::string kept = IsStored(key) ? " The old one is kept as " + KeepAside(key) : "";
   bool isRestored = copy && FaultOf([&] { read(copy->text); }).empty();
-  if (!isRestored && Exists(GoodCopy::File(key))) Files::KeepAside(GoodCopy::File(key));
+  if (isRestored) {
+    SaveText(key, copy->text);  // or the next fault would bring back the record that was given up
+  } else if (Exists(GoodCopy::File(key))) {
+    Files::KeepAside(GoodCopy::File(key));
+  }
   Log::Error(fmt::format("{} can't be read ({}) and {}.{}", key, fault,
                          isRestored ? "falls back on its last good copy" : "starts anew", kept));
 }
