@@ -301,7 +301,7 @@ TEST_F(TemplateTest, AFolderKnowsItsOwnClassesByTheirShortNames) {
 TEST_F(TemplateTest, EveryMistakeIsToldWithItsPlace) {
   std::string file = FileWith(R"json({
     "Room": {
-      "att": [1, 2], "tag": "a", "tag": "b",
+      "atr": [1, 2], "tag": "a", "tag": "b",
       "%Kichen": {},
       "%Kitchen": {
         "titel": "x", "door": [1], "light": "Lmp", "lights": ["Lamp"], "usual": "Chair",
@@ -319,7 +319,7 @@ TEST_F(TemplateTest, EveryMistakeIsToldWithItsPlace) {
 Room/Chair: like: there is no object or file "Chair"
 Room/Copies: repeat: there is no list "Things"
 Room/Shelf: children: wants objects by their names
-Room: att: there is no such key; did you mean "at"?
+Room: atr: there is no such key; did you mean "at"?
 Room: %Kichen: there is no such class; did you mean "%Kitchen"?
 Room: %Kitchen.titel: Kitchen has no such field; did you mean "title"?
 Room: %Kitchen.door: wants two or three numbers, not [1]
