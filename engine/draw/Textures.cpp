@@ -11,7 +11,7 @@ constexpr int kPageSize = 2048;
 constexpr std::size_t kUsualPages = 4;
 constexpr std::size_t kMostPages = 12;                           // on a large screen
 constexpr double kMuchSeen = double{kPageSize} * kPageSize / 4;  // of a page, in pixels
-constexpr int kClear = 1;                                        // clear pixels around each picture
+constexpr int kClear = 2;  // clear pixels around each picture: its smooth edge is drawn through the first
 constexpr int kRest = 10 * 60;        // frames after which a page that nobody sees is freed
 constexpr float kSmallestWidth = 16;  // pictures that pop up from nothing start with this
 
