@@ -223,6 +223,12 @@ TEST_F(PollingTest, ARiceRollIsCarriedAboveTheFingerAndSeenByItsDetector) {
   EXPECT_EQ(rice.Position(), Vec3(-3, 0));
   EXPECT_NEAR(rice.Scale().x, 1, 1e-4f);
   EXPECT_EQ(Heard(), "out home");
+
+  Drag({-3, 0}, {-3, 0});
+  Hold({-3, 0.3f});
+  Wait(0.3f);
+  EXPECT_EQ(Heard(), "") << "caught on its way, it isn't home";
+  Release();
 }
 
 }  // namespace

@@ -47,6 +47,7 @@ Vec3 Draggable::GetMouseWorldPos() const { return Pointer::WorldPosition(); }
 
 void Draggable::OnColliderDown() {
   if (Pointer::IsOverUi()) return;
+  _wayHome.Kill();
   if (_scale) GrowInHand(*this, _startLocalScale);
   AudioManager::Instance().PlaySound(ESound::wqp_Pickup_Ice_Cream);
   _offset = Position() - GetMouseWorldPos();
@@ -73,10 +74,11 @@ void Draggable::Drop() {
 }
 
 void Draggable::ReturnToStartPosition() {
-  Move(*this, _startPosition, 0.2f).OnComplete({this, [this] {
-                                                  OnCompleteMoveStartPosition.Raise();
-                                                  OnCompleteResetStartPosition();
-                                                }});
+  _wayHome = Move(*this, _startPosition, 0.2f);
+  _wayHome.OnComplete({this, [this] {
+                         OnCompleteMoveStartPosition.Raise();
+                         OnCompleteResetStartPosition();
+                       }});
 }
 
 }  // namespace LevelKimbap

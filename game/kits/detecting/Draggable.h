@@ -69,6 +69,7 @@ class Draggable : public Component {
   Vec2 _startLocalScale{1, 1};
   Ref<LevelKimbap::Detector> _detector;
   Vec3 _offset;
+  Tween _wayHome;
 
   BOOST_DESCRIBE_CLASS(Draggable, (Component),
                        (OnBeginDrag, OnEndDrag, OnCompleteMoveStartPosition, SetInteractable, Disable, Enable,
