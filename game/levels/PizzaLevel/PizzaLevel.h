@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/motion/Tween.h"
+#include "game/framework/AudioManager.h"
+#include "game/kits/named/DraggableItem.h"
+#include "game/shell/level/LevelManager.h"
+
+namespace PizzaLevel {
+
+BOOST_DEFINE_ENUM_CLASS(EStepName, None, Intro, EnterScene1, AddIngredient, AddOilAndWater, MixingSmallBowl,
+                        PourSmallBowlToBigBowl, MixingBigBowl, EnterScene2, DragDough, RollingPin,
+                        ApplyTomato, ApplyCheese, ApplyTopping, Baking, CutPizza, Outro)
+
+// Scenes wait this far from the middle before they slide in, and slide out as far.
+constexpr float kOffStage = 15;
+
+inline void SetStep(Core::StepController& controller, EStepName step) {
+  controller.SetStep(std::string(NameOf(step)));
+}
+
+template <EStepName kName>
+class NamedStep : public Core::Step {
+ public:
+  std::string Id() const override { return std::string(NameOf(kName)); }
+
+ protected:
+  void GoTo(EStepName step) { SetStep(*_stepController, step); }
+  static void NextHint() { LevelManager::Instance().CurLevelInstance()->TryNextHint(); }
+};
+
+inline void HideAll(const std::vector<Ref<SceneObject>>& objects) {
+  for (const auto& object : objects) object->SetActive(false);
+}
+
+// Goes from another's place and scale to its own.
+inline Tween ComeFrom(SceneObject& object, const SceneObject& start, float seconds) {
+  Scale(object, start.Scale(), seconds).From();
+  return Move(object, start.Position(), seconds).From();
+}
+
+// The last one stands for all that would come after it.
+inline Image StageAt(const std::vector<Image>& stages, int index) {
+  return stages.empty() ? Image() : stages[std::clamp(index, 0, static_cast<int>(stages.size()) - 1)];
+}
+
+}  // namespace PizzaLevel
