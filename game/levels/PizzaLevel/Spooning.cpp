@@ -89,6 +89,8 @@ class IScoopable {
 
 class ScoopableJar : public Component, public IScoopable {
  public:
+  Event<> OnEmptied;  // for the template's hands
+
   EIngredientType Type() const { return _type; }
   bool IsOpened() const { return !_lid || _lid->IsOpened(); }
   bool IsEmpty() const { return _currentScoopCount >= _maxScoopCount; }
@@ -100,6 +102,7 @@ class ScoopableJar : public Component, public IScoopable {
     ++_currentScoopCount;
     UpdateSprite();
     AudioHelper::PlaySoundIfNotPlaying(ESound::SFX_Salt_Drop);
+    if (IsEmpty()) OnEmptied.Raise();
   }
   void UpdateSprite() {
     _ingredientSR->SetImage(IsEmpty() ? Image() : StageAt(_ingredientLevels, _currentScoopCount));
@@ -114,7 +117,7 @@ class ScoopableJar : public Component, public IScoopable {
   Ref<Picture> _checkSpriteRenderer = ".";
   int _currentScoopCount = 0;
 
-  BOOST_DESCRIBE_CLASS(ScoopableJar, (Component), (), (),
+  BOOST_DESCRIBE_CLASS(ScoopableJar, (Component), (OnEmptied), (),
                        (_lid, _ingredientSR, _ingredientLevels, _maxScoopCount, _type, _checkSpriteRenderer,
                         _currentScoopCount))
 };

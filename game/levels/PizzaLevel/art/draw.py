@@ -316,6 +316,17 @@ def cuts():
     return [put(line("M0 -425V425", "#8a3c17", 9), angle=a) for a in (0, 60, 120)]
 
 
+def eaten(slices):
+    """The served pizza without its farthest slices: bare wood, as dark as the ending's board, and crumbs."""
+    first, last = 210, 210 + 60 * slices
+    ends = [polar(428, first), (0, 0), polar(428, last)]
+    gap = path(polygon([(0, 0)] + [polar(438, a) for a in range(first, last + 1, 3)]), down("#8f552e", "#955a31"))
+    faces = [line(polygon(ends)[:-1], color, width) for color, width in ((BAKED[3], 16), (BAKED[1], 9))]
+    crumbs = [disc(*polar(170 + 53 * (i * 3 % 5), a), 7 + 2 * (i % 3), BAKED[i % 2])
+              for i, a in enumerate(range(first + 14, last - 8, 9))]
+    return slanted(True, cuts(), gap, faces, crumbs)
+
+
 def board(handle):
     grain = [line(f"M{x} {-h:.0f}Q{x + 18} 0 {x} {h:.0f}", WOOD[2], 4, opacity=0.5)
              for x in range(-385, 400, 70) for h in [(445 ** 2 - x * x) ** 0.5]]
@@ -355,6 +366,8 @@ def table():
     save("pizza-raw-slanted", view, slanted(False))
     save("pizza-slanted", view, slanted(True))
     save("pizza-served", view, slanted(True, cuts()))
+    for slices in (1, 2):
+        save(f"pizza-eaten-{slices}", view, eaten(slices))
     save("slice", (-240, -450, 480, 480), path("M0 10 -200 -350Q0 -450 200 -350Z", "#e4432e", **edge(BAKED[3], 10)),
          path("M0 0 -172 -312Q-110 -360 -60 -335T60 -345T172 -312Z", lit("#fff3b0", "#ffdd6e", "#f9c24a")),
          line(arc(392, 242, 298), BAKED[3], 80), line(arc(392, 242, 298), BAKED[1], 66), line(arc(402, 246, 275), BAKED[0], 16),
