@@ -2,6 +2,7 @@
 #include "engine/motion/Transition.h"
 #include "engine/touch/Collider.h"
 #include "game/kits/forms/Arrival.h"
+#include "game/kits/forms/Seen.h"
 #include "game/shell/level/LevelManager.h"
 #include "game/shell/start/MainManager.h"
 #include "tests/kits/KitTest.h"
@@ -54,6 +55,14 @@ TEST_F(FormsTest, AToolKeepsItsTipAtAnySizeAndAFingerFindsIt) {
   }
   EXPECT_NEAR(level.FindObject("Fitted")->Get<Picture>()->Size().y, 2.8f, 0.01f);
   EXPECT_EQ(level.FindObject("Pointed")->FindObject("Tip")->Position(), Vec3());
+}
+
+TEST_F(FormsTest, AMaskIsNoPartOfWhatIsSeen) {
+  SceneObject& level = Make("", R"("Cup": { "picture": "teapot", "width": 2, "children": {
+    "Cut": { "panel": "#ffffff", "size": [8, 5], "mask": true } } })");
+  SceneObject& cup = *level.FindObject("Cup");
+  EXPECT_EQ(Forms::PicturesOf(cup).size(), 1u);
+  EXPECT_FLOAT_EQ(Forms::SeenBounds(cup).Size().x, 2);
 }
 
 TEST_F(FormsTest, AThingArrivesOnceAndAgainAfterItHasLeft) {

@@ -1,12 +1,14 @@
 #include "game/kits/forms/Seen.h"
 
 #include "engine/draw/Painter.h"
+#include "engine/draw/Shapes.h"
 
 namespace Forms {
 
 std::vector<const Picture*> PicturesOf(const SceneObject& object) {
   std::vector<const Picture*> pictures;
-  if (Ref<Picture> own = object.Get<Picture>(); own && own->IsEnabled() && own->Image())
+  if (Ref<Picture> own = object.Get<Picture>();
+      own && own->IsEnabled() && own->Image() && !object.Get<Mask>())
     pictures.push_back(own.OrNull());
   for (const SceneObject* child : object.Children()) {
     if (child->IsActive()) std::ranges::copy(PicturesOf(*child), std::back_inserter(pictures));

@@ -12,7 +12,7 @@ constexpr float kFingertip = 1.5f;  // in those units
 // What points and speaks lies over all that a level has.
 constexpr int kOverAll = 900;
 
-// The pictures at and below an object that are seen whenever it is.
+// The pictures at and below an object that are seen whenever it is. A mask's picture never is.
 std::vector<const Picture*> PicturesOf(const SceneObject& object);
 // The box around them; just its place where there is none.
 Bounds SeenBounds(const SceneObject& object);
