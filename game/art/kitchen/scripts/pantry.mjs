@@ -187,13 +187,15 @@ const lowerThan = (y, shape) => within(shape, box(0, y + 1000, 2000, 2000, 0));
       line([[-5, 232], [-5, 320]], tone.plain, 7),
     times(3, (i) => [seed(-5, 252 + i * 26, -48), seed(-5, 252 + i * 26, 48)]), seed(-5, 228, 0),
   ];
+  const opened = (content) => [
+    front, fill(oval(0, 0, 178, 54), paper.light), fill(oval(0, 4, 160, 44), paper.deep), content,
+    fill(cuff, paper.shade), fill(within(move(cuff, 0, -5), oval(-40, 20, 190, 130)),
+      across(paper.glint, paper.light))];
+  picture('flour-empty', opened([]));
   prop('flour', 'An open sack of flour.', {
     Shadow: { drawing: shadowOf(oval(12, 376, 236, 54)) },
-    Back: { shared: true, drawing: [
-      front, fill(oval(0, 0, 178, 54), paper.light), fill(oval(0, 4, 160, 44), paper.deep),
-      inFrame(hull(oval(0, 4, 164, 48), oval(0, -300, 164, 48)), heap(14, 158, 124, 0.3)),
-      fill(cuff, paper.shade), fill(within(move(cuff, 0, -5), oval(-40, 20, 190, 130)),
-        across(paper.glint, paper.light))] },
+    Back: { shared: true,
+      drawing: opened(inFrame(hull(oval(0, 4, 164, 48), oval(0, -300, 164, 48)), heap(14, 158, 124, 0.3))) },
     Sign: { at: [-4, 256] }, Mouth: { at: [0, -20] }, Foot: { at: [0, 372] },
   });
   picture('heap', heap(0, 200, 170, 0.36));
