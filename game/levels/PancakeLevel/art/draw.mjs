@@ -203,7 +203,7 @@ const STOUT = 'M0 -196L34 -196L36 -150C44 -110 90 -110 90 -50L90 164Q90 204 50 2
 const plain = { light: WHITE, plain: '#fffdf6', shade: '#efe4d2', deep: '#bfb29a' };
 for (const [name, liquid, level, tilt] of [['water', AQUA, -100, 0], ['water-pouring', AQUA, 0, 100], ['water-empty']])
   save(name, 200, 430, bottle(RIBBED, liquid, level ?? 0, tilt ?? 0, band(plain, drop(AQUA))));
-for (const [name, level, tilt] of [['oil', -70, 0], ['oil-pouring', 10, 110]])
+for (const [name, level, tilt] of [['oil', -70, 0], ['oil-pouring', 10, 110], ['oil-used', 170, 0]])
   save(name, 200, 430, bottle(SLIM, OIL, level, tilt, band(tones('#58ad55'), drop(OIL))));
 const coconut = [edged([...arc(0, -12, 56, 56, 0, 180)], across(HUSK.light, HUSK.shade), HUSK.deep, 4),
   edged(oval(0, -14, 56, 27), WHITE, HUSK.deep, 6), fill(oval(0, -12, 38, 15), '#e9e0d2'),
@@ -214,11 +214,15 @@ for (const [name, liquid] of [['coconut-milk', plain], ['coconut-milk-empty']])
 const RED = tones('#ee5a48');
 const sachet = [...steps(12, (t, i) => [lerp(-98, 50, t), -138 + (i % 2) * 10]), [66, -108], [100, -92],
   ...path('M100 -92Q118 30 102 136L-102 136Q-120 0 -98 -138')];
-save('seasoning', 250, 300, edged(sachet, across(RED.light, RED.plain, RED.shade), RED.deep),
+const packet = [edged(sachet, across(RED.light, RED.plain, RED.shade), RED.deep),
   line([[-92, -104], [56, -104]], RED.deep, 5, 0.5), line([[-94, 114], [94, 114]], RED.deep, 5, 0.5),
-  fill(path('M52 -134Q90 -130 100 -94L66 -106'), '#d9a04e'), edged(oval(0, 6, 76), '#fff6e0', '#ffd76e', 9),
+  edged(oval(0, 6, 76), '#fff6e0', '#ffd76e', 9),
   fill(path('M-48 16Q0 -78 48 16'), '#d9a04e'), strewn(9, 24, 14, 2, (x, y) => fill(oval(x, y - 4, 3.5), '#9a5f24')),
-  edged(arc(0, 14, 54, 42, 0, 180), BLUE.plain, BLUE.deep, 4), gloss(path('M-86 -76Q-96 -40 -94 -10'), 11, 0.5));
+  edged(arc(0, 14, 54, 42, 0, 180), BLUE.plain, BLUE.deep, 4), gloss(path('M-86 -76Q-96 -40 -94 -10'), 11, 0.5)];
+save('seasoning', 250, 300, packet, fill(path('M52 -134Q90 -130 100 -94L66 -106'), '#d9a04e'));
+// Emptied, it lies flat and creased.
+save('seasoning-empty', 250, 300, put([packet, line([[-100, -50], [-56, -66], [-30, -96]], RED.deep, 8),
+  line([[104, 50], [66, 84], [20, 100]], RED.deep, 8), line([[-102, 70], [-60, 96]], RED.deep, 8)], 0, 72, 0.85, 70, 0.5));
 
 // ---- In the mixing bowl
 
