@@ -1,6 +1,5 @@
 #include "game/kits/sorting/Level1V3.h"
 
-#include "engine/base/Random.h"
 #include "engine/scene/World.h"
 #include "game/kits/sorting/Placement.h"
 
@@ -25,10 +24,4 @@ void Level1V3::Place(SceneObject& point) {
   draggable->Disable();
 }
 
-void Level1V3::RandomPosition() {
-  draggable->SetInteractable(false);
-  Vec3 hop(Random::Range(-0.3f, 0.3f), Random::Range(-0.3f, 0.3f));
-  Move(*draggable, draggable->Position() + hop, 0.3f).OnComplete({this, [this] {
-                                                                    draggable->SetInteractable(true);
-                                                                  }});
-}
+void Level1V3::RandomPosition() { Placement::Jiggle(*draggable); }

@@ -2,6 +2,7 @@
 
 #include "engine/base/Random.h"
 #include "game/kits/condition/StepConditionDetector.h"
+#include "game/kits/sorting/SortingDrag.h"
 
 namespace Placement {
 namespace {
@@ -33,6 +34,12 @@ Ref<SceneObject> FirstInReach(const Points& points, const SceneObject& thing, fl
 }
 
 void Count(Component& thing) { thing.Run(CountForRunningStep(thing)); }
+
+void Jiggle(SortingDrag& thing) {
+  thing.SetInteractable(false);
+  Vec3 hop(Random::Range(-0.3f, 0.3f), Random::Range(-0.3f, 0.3f));
+  Move(thing, thing.Position() + hop, 0.3f).OnComplete({&thing, [&thing] { thing.SetInteractable(true); }});
+}
 
 Tween TurnAskew(SceneObject& thing, float seconds) {
   return Turn(thing, static_cast<float>(Random::Range(-10, 10)), seconds);

@@ -2,6 +2,8 @@
 #include "engine/motion/Tween.h"
 #include "engine/scene/Describe.h"
 
+class SortingDrag;
+
 // The moves of which drop rules are made.
 namespace Placement {
 
@@ -12,6 +14,8 @@ Ref<SceneObject> FirstFree(const Points& points);
 Ref<SceneObject> FirstInReach(const Points& points, const SceneObject& thing, float distance);
 // Reports one condition. A thing placed while one step hands over to the next counts for the next.
 void Count(Component& thing);
+// A small hop to the side, during which it can't be taken.
+void Jiggle(SortingDrag& thing);
 // To a random whole angle from -10 to 9.
 Tween TurnAskew(SceneObject& thing, float seconds);
 
