@@ -21,10 +21,11 @@ struct EndingFacts {
   float width = 0.8f;  // the share of the screen's width that it fills; 0 leaves it where it is
   Vec2 at{0, 0.02f};   // from the screen's middle, in shares of its width and height
   float seen = 2;      // seconds from its arrival to the popup
+  bool chime = true;   // off where the level rings for its result itself
   Event<> begin;
   Event<> shine;  // when it has arrived
 
-  BOOST_DESCRIBE_CLASS(EndingFacts, (), (result, leave, width, at, seen, begin, shine), (), ())
+  BOOST_DESCRIBE_CLASS(EndingFacts, (), (result, leave, width, at, seen, chime, begin, shine), (), ())
 };
 
 constexpr float kToolsGo = 0.2f;  // seconds before the result sets off
@@ -118,7 +119,7 @@ class Ending : public Component, public Outro {
   }
 
   void Shine() {
-    AudioManager::Instance().PlaySound(ESound::SFX_Blink);
+    if (_facts.chime) AudioManager::Instance().PlaySound(ESound::SFX_Blink);
     const float unit = ScreenUnit();
     int backmost = kOverAll;
     for (const Ref<SceneObject>& one : _facts.result) {
