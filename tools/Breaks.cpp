@@ -25,6 +25,13 @@ struct BrokenPlay : LevelPlay {
   void Wait(double seconds) {
     for (double end = Clock::RealTime() + seconds; Clock::RealTime() < end;) game.Frame();
   }
+  // Lines that go round by `again` are taken up at their label, since the next round needs them all.
+  void BackToRound() {
+    std::size_t end = next;
+    while (end < all.size() && all[end].verb != "again" && (end == next || all[end].step.empty())) ++end;
+    if (end == all.size() || all[end].verb != "again") return;
+    while (next > 0 && all[next].step.empty()) --next;
+  }
   // Until the finger is done or stuck, or the time is up.
   void GoOn(double seconds) {
     gestures.assign(all.begin() + static_cast<std::ptrdiff_t>(next), all.end());
@@ -72,6 +79,7 @@ std::string OpenSettings(BrokenPlay& play) {
   if (std::string trouble = WhatGoesOn(play); !trouble.empty()) return trouble;
   settings->Object().FindObject("Close")->Get<Button>()->Click();
   play.Wait(0.5);
+  play.BackToRound();
   // What was done before the break can't be done again.
   for (; play.next < play.all.size(); ++play.next) play.GoOn(kLongest);
   return WaitForWin(play.game);
