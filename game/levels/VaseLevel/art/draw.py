@@ -202,7 +202,7 @@ def bouquet(d):
              (0, -72, 96, PEONY[1:]), (-104, 56, 92, PEONY), (104, 58, 86, SNOW))
     for x, y, _, _ in heads:
         d.line(f"M{x * 0.3:g} 176Q{x * 0.45:g} {y + 50} {x} {y}", "#3f9c68", 13)
-    for x, y, angle, length in ((-90, 150, 172, 170), (90, 150, 8, 170), (-200, 0, 215, 170), (200, 0, -35, 170),
+    for x, y, angle, length in ((-70, 150, 184, 180), (70, 150, -4, 180), (-200, 0, 215, 170), (200, 0, -35, 170),
                                 (-60, -40, 250, 140), (60, -40, -70, 140), (0, 172, -90, 150), (-20, 170, 215, 120),
                                 (20, 170, -35, 120)):
         paint(d.line(path(leaf(x, y, angle, length)[0][0]), "#2f8557", 7), leaf(x, y, angle, length))
@@ -224,7 +224,7 @@ cracks = path(*(common(OUTLINE, cell(forks))[0] for forks in CELLS))
 Drawing(760, 960).line(cracks, "#4f8f86", 5).save("cracks")
 Drawing(760, 960).group("scale(1)", whole).save("vase")
 Drawing(760, 960).group("scale(1)", whole).line(cracks, IVORY[0], 6).save("debris")
-Drawing(720, 380).group("scale(1)", bouquet).save("bouquet")
+Drawing(720, 440).group("scale(1)", bouquet).save("bouquet")
 Drawing(760, 1260).group("translate(0 150)", whole).group("translate(0 -452)", bouquet).save("icon")
 
 WOOD = ("#a8603c", "#cf8a5c", "#7f4328", "#5e2f1c")
