@@ -18,6 +18,7 @@ constexpr float kPi = std::numbers::pi_v<float>;
 class FridgeItem : public LevelMedicineSort::ItemDraggable {
  public:
   Ref<SceneObject> BasketObject;  // its picture in the basket
+  Event<> OnLanded;
   Event<> OnPlaced;
 
   // It grows and spins on its way, and can be taken when it has landed.
@@ -60,6 +61,7 @@ class FridgeItem : public LevelMedicineSort::ItemDraggable {
   void Land() {
     SetEnabled(true);
     SetInteractable(true);
+    OnLanded.Raise();
   }
 
   void Place() {
@@ -80,7 +82,7 @@ class FridgeItem : public LevelMedicineSort::ItemDraggable {
   Vec2 correctPosition;
   Ref<Effect> correctFx;
 
-  BOOST_DESCRIBE_CLASS(FridgeItem, (LevelMedicineSort::ItemDraggable), (BasketObject, OnPlaced), (),
+  BOOST_DESCRIBE_CLASS(FridgeItem, (LevelMedicineSort::ItemDraggable), (BasketObject, OnLanded, OnPlaced), (),
                        (frontTransform, isSpecialFruit))
 };
 CONTENT_TYPE(FridgeItem);
