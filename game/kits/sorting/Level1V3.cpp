@@ -1,6 +1,5 @@
 #include "game/kits/sorting/Level1V3.h"
 
-#include "engine/scene/World.h"
 #include "game/kits/sorting/Placement.h"
 
 CONTENT_TYPE(Level1V3);
@@ -14,11 +13,7 @@ void Level1V3::OnEndDrag() {
 }
 
 void Level1V3::Place(SceneObject& point) {
-  Placement::Count(*this);
-  Vec3 place = point.Position();
-  World::Destroy(point);
-  tween = Turn(*draggable, 0, 0.2f).Ease(EEase::Linear);
-  draggable->SetPosition(place);
+  tween = Placement::Take(*draggable, point);
   OnDone.Raise();
   image->SetOrder(_targetSortingOrder);
   draggable->Disable();

@@ -1,6 +1,7 @@
 #include "game/kits/sorting/Placement.h"
 
 #include "engine/base/Random.h"
+#include "engine/scene/World.h"
 #include "game/kits/condition/StepConditionDetector.h"
 #include "game/kits/sorting/SortingDrag.h"
 
@@ -39,6 +40,13 @@ void Jiggle(SortingDrag& thing) {
   thing.SetInteractable(false);
   Vec3 hop(Random::Range(-0.3f, 0.3f), Random::Range(-0.3f, 0.3f));
   Move(thing, thing.Position() + hop, 0.3f).OnComplete({&thing, [&thing] { thing.SetInteractable(true); }});
+}
+
+Tween Take(Component& thing, SceneObject& point) {
+  Count(thing);
+  thing.SetPosition(point.Position());
+  World::Destroy(point);
+  return Turn(thing, 0, 0.2f).Ease(EEase::Linear);
 }
 
 Tween TurnAskew(SceneObject& thing, float seconds) {

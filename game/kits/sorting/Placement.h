@@ -16,6 +16,8 @@ Ref<SceneObject> FirstInReach(const Points& points, const SceneObject& thing, fl
 void Count(Component& thing);
 // A small hop to the side, during which it can't be taken.
 void Jiggle(SortingDrag& thing);
+// The thing counts, jumps onto the point and uses it up. The tween turns it upright.
+Tween Take(Component& thing, SceneObject& point);
 // To a random whole angle from -10 to 9.
 Tween TurnAskew(SceneObject& thing, float seconds);
 
