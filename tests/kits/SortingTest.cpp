@@ -38,6 +38,29 @@ TEST_F(SortingTest, AThingThatCountsItselfAndTellsItsStepCountsOnce) {
   EXPECT_TRUE(step.IsStepCompleted());
 }
 
+TEST_F(SortingTest, AFlowerIsLoweredOnceForEachRaise) {
+  SceneObject& level = Make("", R"json(
+    "Spot": { "at": [4, 4] },
+    "Flower": { "picture": "tulip", "size": [2, 2], "order": 5, "collider": "box",
+                "LevelMedicineSort::ItemDraggable": {},
+                "FlowerLevel::FlowerSort": { "correctPoints": "Spot" } })json");
+  const Picture& flower = *level.FindObject("Flower")->Get<Picture>();
+  auto pause = [] {
+    LevelManager::Instance().PauseTime();
+    LevelManager::Instance().ContinueTime();
+  };
+  pause();
+  EXPECT_EQ(flower.Order(), 5);
+  Hold({});
+  EXPECT_EQ(flower.Order(), 25);
+  pause();
+  EXPECT_EQ(flower.Order(), 5);
+  Release();
+  EXPECT_EQ(flower.Order(), 5);
+  Drag({}, {1, 0});
+  EXPECT_EQ(flower.Order(), 5);
+}
+
 TEST_F(SortingTest, APictureForTheMapKeepsItsSizeAndWhatItsListenerGaveIt) {
   SceneObject& level = Make("", R"json(
     "Thing": { "picture": "tulip", "size": [2, 2], "scale": 0.5, "order": 2, "collider": "box",
