@@ -208,6 +208,11 @@ def bough(d):
            random.randint(130, 230), round(random.uniform(0.7, 1), 2))
 
 
+def sun(d):
+    for r, opacity in ((298, 0.25), (262, 0.4), (226, 1)):
+        d.fill(oval(0, 0, r), "#fff3b8", opacity)
+
+
 def toadstool(d):
     d.piece("M-22-10H22L32 90Q0 104-32 90Z", CREAM, -30, 30, 4).piece("M-84 0C-84-110 84-110 84 0Q0 30-84 0Z", CORAL, -84, 84, 5)
     d.fill(oval(-40, -30, 14, 11) + oval(10, -56, 12, 9) + oval(44, -18, 13, 11) + oval(-2, -10, 8, 6), "#fff8ee")
@@ -228,7 +233,7 @@ for name, width, height, draw in (
         ("leg", 140, 420, leg), ("trunk", 90, 230, trunk), ("head", 210, 150, head), ("icon", 560, 630, icon),
         ("hoop", 744, 784, hoop), ("mat", 740, 760, mat), ("paper", 740, 760, paper), ("palette", 310, 240, palette),
         ("litter", 520, 240, litter), ("bough", 1360, 540, bough), ("toadstool", 180, 210, toadstool),
-        ("stump", 590, 320, stump)):
+        ("stump", 590, 320, stump), ("sun", 600, 600, sun)):
     random.seed(name)
     drawing = Drawing(width, height)
     draw(drawing)
