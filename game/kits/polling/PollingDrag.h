@@ -70,13 +70,6 @@ class PollingDragController : public Component {
     OnDragStart.Raise(*item);
   }
 
-  Vec2 _minBounds{std::numeric_limits<float>::lowest(), std::numeric_limits<float>::lowest()};
-  Vec2 _maxBounds{std::numeric_limits<float>::max(), std::numeric_limits<float>::max()};
-  std::vector<Ref<TItem>> _items;
-  bool _isUpdate = false;
-  Ref<TItem> _curItem;
-
- private:
   Vec3 DragPoint() const {
     Vec3 finger = Pointer::WorldPosition();
     return {std::min(std::max(finger.x, _minBounds.x), _maxBounds.x),
@@ -89,6 +82,12 @@ class PollingDragController : public Component {
     if (item) OnDrop.Raise(*item);
     _curItem = nullptr;
   }
+
+  Vec2 _minBounds{std::numeric_limits<float>::lowest(), std::numeric_limits<float>::lowest()};
+  Vec2 _maxBounds{std::numeric_limits<float>::max(), std::numeric_limits<float>::max()};
+  std::vector<Ref<TItem>> _items;
+  bool _isUpdate = false;
+  Ref<TItem> _curItem;
 
   BOOST_DESCRIBE_CLASS(PollingDragController, (Component), (SetIsUpdate, ForceDropItem),
                        (_minBounds, _maxBounds, _items), ())
