@@ -16,6 +16,7 @@ ORANGE = ("#ff9440", "#ffbd7d", "#ec7426", "#a84c16")
 DARK = ("#40395a", "#5f5780", "#2f2945", "#1f1b30")
 BROWN = ("#8a5236", "#a96c48", "#6e3d28", "#4a281a")
 CARD = ("#dcae78", "#efcd9f", "#c4915a", "#8c6035")
+FITTING = ("#7f8db5", "#a9b5d6", "#5f6c96", "#1a2140")
 LIGHTS = ("#ff7fb5", "#ffdd66", "#6fe8e0", "#b69bff")
 
 
@@ -307,7 +308,7 @@ def room(d):
     d.line("M-450-570" + "l25 36l25-36" * 18, "#6b79a3", 5).line("M-450-570H450M-450-534H450", "#8f9dc4", 8)
     for x, turn, light in SPOTS:
         def lamp(d):
-            d.piece("M-18-18Q0-32 18-18L27 32H-27Z", ("#7f8db5", "#a9b5d6", "#5f6c96", "#1a2140"), -27, 27, 4)
+            d.piece("M-18-18Q0-32 18-18L27 32H-27Z", FITTING, -27, 27, 4)
             disc(d, 0, 32, 28, DARK, 3, 11).fill(oval(0, 33, 22, 7), LIGHTS[light], 0.6)
         d.line(f"M{x} -534V-510", "#8f9dc4", 7).group(f"translate({x} -496) rotate({turn})", lamp)
     # Shelf, pegs and the cymbal's stand.
@@ -317,7 +318,10 @@ def room(d):
         slab(d, x, y, 40, 12, 5, WOOD, 3)
     disc(d, 146, -158, 5, WOOD, 3)
     d.line("M-136-92L-192-20V84M-192 60L-210 92M-192 60L-172 92", "#9aa8c6", 5)
-    d.line("M-150-170V-186H-196V-400", "#1f2747", 4)
+    # The switch's pipe runs up to the truss.
+    rod(d, "M-150-172H-188Q-200-172-200-184V-530", 6, (FITTING[2],) + FITTING[1:])
+    for y in (-205, -330, -460):
+        d.fill(box(-200, y, 18, 7, 3), FITTING[0])
     # Only wide screens show the curtains.
     for side in (1, -1):
         def curtain(d):
@@ -345,10 +349,12 @@ def specks(d):
 
 
 def switch(d):
-    slab(d, 0, 0, 48, 58, 9, CREAM, 4)
-    d.fill(oval(0, -12, 15), YELLOW[1])
-    disc(d, 0, -13, 9, YELLOW, 3).fill(box(0, -2, 8, 6, 2), STEEL[3])
-    slab(d, 0, 15, 30, 14, 7, CORAL, 2).fill(oval(-8, 15, 5), "#ffffff")
+    """In the steel of lamps and truss, and screwed on: what is colourful here can be carried."""
+    slab(d, 0, 0, 48, 58, 5, FITTING, 4)
+    for x, y in ((-17, -22), (17, -22), (-17, 22), (17, 22)):
+        d.fill(oval(x, y, 2.6), FITTING[3])
+    d.fill(box(0, 0, 24, 38, 5), FITTING[3]).fill(box(0, 0, 19, 33, 3), FITTING[1]).fill(box(0, 8, 19, 17, 3), "#dfe6f7")
+    d.fill(oval(0, 8, 4.5), LIGHTS[1])
 
 
 def icon(d):
