@@ -23,6 +23,11 @@ ItemDraggable& ItemDraggable::SetLimit(Ref<SceneObject> topLeft, Ref<SceneObject
   return *this;
 }
 
+void ItemDraggable::PlaceAt(const SceneObject& point, int order) {
+  SetIsRotating(false).SetSortingOrder(false, order).Disable();
+  SetPosition(point.Position());
+}
+
 void ItemDraggable::OnWake() {
   if (_spriteRenderer) _defaultSortingOrder = _spriteRenderer->Order();
   _defaultScale = Object().Scale();

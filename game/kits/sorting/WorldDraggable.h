@@ -16,6 +16,8 @@ class ItemDraggable : public SortingDrag {
   // Any order but -1 is given to its picture.
   ItemDraggable& SetSortingOrder(bool isSorting, int order = -1);
   ItemDraggable& SetLimit(Ref<SceneObject> topLeft, Ref<SceneObject> botRight);
+  // For a listener of the drop: it lies on the point for good, upright and at this order.
+  void PlaceAt(const SceneObject& point, int order);
 
   void OnWake() override;
   void OnFrame() override;
