@@ -67,6 +67,12 @@ class ItemSort : public Component {
   // Empty once it is placed.
   Ref<SceneObject> Goal() const { return Placement::FirstFree(_correctPoints); }
 
+  // The hand that leads to its place.
+  void ShowHand(bool isShown) {
+    if (Ref<SceneObject> goal = Goal()) _aim->SetPosition(goal->Position());
+    _hand->SetActive(isShown);
+  }
+
   void OnWake() override {
     _fullScale = Object().Scale().x;
     _itemDraggable->OnEndDrag.Add(this, &ItemSort::OnEndDrag);
@@ -84,11 +90,13 @@ class ItemSort : public Component {
   Ref<Picture> _spriteRenderer = ".";
   Ref<Collider> _collider2D = ".";
   Ref<StepSort> _stepSort;
+  Ref<SceneObject> _hand;
+  Ref<SceneObject> _aim;
   float _fullScale = 1;
 
   BOOST_DESCRIBE_CLASS(ItemSort, (Component), (), (),
                        (_distance, _targetSortingOrder, _fx, _correctPoints, _itemDraggable, _spriteRenderer,
-                        _collider2D))
+                        _collider2D, _hand, _aim))
 };
 CONTENT_TYPE(ItemSort);
 
@@ -156,23 +164,30 @@ void ItemSort::OnEndDrag() {
   _fx->Play();
 }
 
-// Keeps a guiding hand's aim on the place of its picture. Only the newest picture has a hand.
-class HandToGoal : public Component {
+// Marks one thing at a time: the newest picture that waits has its hand, and when none waits the book has
+// its ring.
+class NextMove : public Component {
  public:
   void OnFrame() override {
-    Ref<SceneObject> goal = _item->Goal();
-    const SceneObject& picture = _item->Object();
-    if (!goal || picture.Parent()->Children().back() != &picture) return Object().SetActive(false);
-    _aim->SetPosition(goal->Position());
+    Ref<ItemSort> next;
+    for (SceneObject* picture : Object().Children()) {
+      Ref<ItemSort> item = picture->Get<ItemSort>();
+      if (item && item->Goal()) next = item;
+    }
+    _ring->SetActive(!next && _book->IsShown());
+    if (_led && _led != next) _led->ShowHand(false);
+    _led = next;
+    if (_led) _led->ShowHand(true);
   }
 
  private:
-  Ref<ItemSort> _item;
-  Ref<SceneObject> _aim;
+  Ref<SceneObject> _book;
+  Ref<SceneObject> _ring;
+  Ref<ItemSort> _led;
 
-  BOOST_DESCRIBE_CLASS(HandToGoal, (Component), (), (), (_item, _aim))
+  BOOST_DESCRIBE_CLASS(NextMove, (Component), (), (), (_book, _ring))
 };
-CONTENT_TYPE(HandToGoal);
+CONTENT_TYPE(NextMove);
 
 class WorldSortLevel : public StillLevel {
   BOOST_DESCRIBE_CLASS(WorldSortLevel, (StillLevel), (), (), ())
