@@ -152,6 +152,9 @@ def blender():
     d = Drawing(*size).fill("M-198-140L-212-290Q-150-230-80-264T60-256T212-296L198-140Z", "#a9764c", 0.4)
     specks(d, 26, 0, -226, 190, 60)
     d.save("blender-dust")
+    d = heap(110, "#74452a")
+    specks(d, 24, 0, 138, 150, 40)
+    d.save("blender-rest")
 
     d = Drawing(520, 260).piece("M-246 20V52C-240 132 240 132 246 52V20Z", CORAL, -246, 246)
     d.piece(oval(0, 20, 246, 62), CORAL, -200, 420).gleam("M-196 14Q-160-16-90-24", 10, 0.55)
@@ -160,6 +163,25 @@ def blender():
     d = Drawing(200, 200).piece(oval(0, 0, 88), CORAL, -88, 88)
     d.gleam("M-26-30A42 42 0 1 0 26-30M0-50V-4", 14, 1).save("power")
     Drawing(260, 260).line(oval(0, 0, 104), "#fff27a", 40, 0.45).line(oval(0, 0, 100), "#fffbd0", 14).save("glow")
+
+
+def cloth():
+    """Checked, and narrower at the back. Some beans have missed the blender."""
+    def patch(left, right, top, bottom):
+        corners = ((left, top), (right, top), (right, bottom), (left, bottom))
+        return "M" + "L".join(f"{u * (500 + 120 * v):.0f} {v * 700 - 360:.0f}" for u, v in corners) + "Z"
+
+    d = Drawing(1300, 760).fill(patch(-1, 1.02, 0.02, 1.03), SHADE, 0.14).fill(patch(-1, 1, 0, 1), "#fffaf0")
+    for stripe in range(0, 11, 2):
+        d.fill(patch(stripe / 5.5 - 1, (stripe + 1) / 5.5 - 1, 0, 1), "#8fabe0", 0.35)
+    for stripe in range(0, 9, 2):
+        d.fill(patch(-1, 1, stripe / 9, (stripe + 1) / 9), "#8fabe0", 0.35)
+    d.line(patch(-1, 1, 0, 1), "#8fabe0", 8).save("cloth")
+    d = Drawing(1300, 760)
+    for x, y, turn in ((-450, -170, 30), (-470, 60, -20), (-410, 104, 50), (-486, 136, 10), (-380, 260, -40),
+                       (440, -110, -30), (480, -56, 40), (410, 170, 20), (484, 206, -50), (420, 250, 0)):
+        bean(d.fill(oval(x + 5, y + 14, 34, 20), SHADE, 0.16), x, y, turn, 34)
+    d.save("spilt-beans")
 
 
 # ---- The machine
@@ -255,6 +277,12 @@ def finished(d):
     return cup_front(at(d, 0, -82, heart))
 
 
+def sipped(d):
+    cup_back(d).line("M-166-92A168 50 0 0 1 166-92", CREMA, 7, 0.5)
+    d.fill(oval(0, -56, 150, 44), "#8a4c22").fill(oval(0, -54, 128, 35), CREMA)
+    return cup_front(at(d, 0, -57, heart, 0.72))
+
+
 def set_saucer(d):
     return at(at(saucer(d), -192, 26, biscuit, 1, 10), -130, 58, biscuit, 0.9)
 
@@ -266,6 +294,7 @@ def cups():
     crema(Drawing(*size)).save("crema")
     cup_front(Drawing(*size)).save("cup-front")
     finished(Drawing(*size)).save("cup-done")
+    sipped(Drawing(*size)).save("cup-sipped")
     Drawing(200, 70).fill(oval(0, 0, 98, 34), ROAST).line(oval(0, 0, 40, 13), "#8a4c22", 4).save("pool")
     heart(Drawing(240, 120)).save("heart")
     turns = ((a / 3, 8 + a * 2.9) for a in range(46))
@@ -348,5 +377,5 @@ def office():
     d.save("report")
 
 
-for part in (bag, scoop, blender, machine, cups, sugar, office):
+for part in (bag, scoop, blender, cloth, machine, cups, sugar, office):
     part()
