@@ -4,7 +4,6 @@ import { arc, before, boundsOf, hull, inset, lerp, move, oval, short, sin, steps
   within } from './shapes.mjs';
 
 // Five tones of a colour. With the name of a coat, a level's paint changes them.
-const coats = [];
 export function tones(plain, coat) {
   const channels = [1, 3, 5].map((at) => parseInt(plain.slice(at, at + 2), 16) / 255);
   const tone = (change) =>
@@ -22,11 +21,14 @@ export function tones(plain, coat) {
     shade: darker(1.42, 0.92),
     deep: darker(1.8, 0.79),
   };
-  if (coat && !coats.some((one) => one.coat === coat && one.all[0] === plain))
-    coats.push({ coat, all: Object.values(all) });
-  return all;
+  if (!coat) return all;
+  // Each tone knows its coat: the same colour is the body of one prop and the trim of another.
+  const shades = Object.values(all).join(' ');
+  return Object.fromEntries(Object.entries(all).map(([name, color]) =>
+    [name, Object.assign(new String(color), { coat, shades })]));
 }
-export const [body, trim, food] = ['body', 'trim', 'food'].map((coat) => (plain) => tones(plain, coat));
+const COATS = ['body', 'trim', 'food'];
+export const [body, trim, food] = COATS.map((coat) => (plain) => tones(plain, coat));
 export const [CORAL, TEAL, SKY, SUN, PINK] = ['#f46f5e', '#52c0b4', '#6db8ec', '#ffc94f', '#f79ab4'];
 
 const fixed = (glint, light, plain, shade, deep) => ({ glint, light, plain, shade, deep });
@@ -183,8 +185,11 @@ export function svgOf(drawing, frame) {
     return `<${tag} ${look}${opacity < 1 ? ` opacity="${short(opacity, 3)}"` : ''}/>`;
   });
   const text = [...(gradients.length ? ['<defs>', ...gradients, '</defs>'] : []), ...lines].join('\n');
-  const worn = coats.filter(({ all }) => all.some((color) => text.includes(color)))
-    .map(({ coat, all }) => ` data-${coat}="${all.join(' ')}"`);
+  const colors = elementsOf(drawing).flatMap(({ paint }) => paint.stops?.map(([color]) => color) ?? [paint]);
+  const worn = COATS.flatMap((coat) => {
+    const shades = new Set(colors.filter((color) => color.coat === coat).map((color) => color.shades));
+    return shades.size ? ` data-${coat}="${[...shades].join(' ')}"` : [];
+  });
   const view = [frame.left, frame.top, frame.width, frame.height].join(' ');
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${view}"${worn.join('')}>\n${text}\n</svg>\n`;
 }
