@@ -127,7 +127,7 @@ class WaterAnimation : public Component {
 };
 CONTENT_TYPE(WaterAnimation);
 
-// Sugar from a bag. A step has this or the spoon: both would count.
+// A bag of sugar, emptied where it is dropped.
 class SugarDraggable : public EquippableItem {
  public:
   bool IsDraggable() override { return Item::IsDraggable() && JudgePick(3); }
@@ -316,6 +316,10 @@ class Step6 : public Step {
     Step::Init(controller);
     _fxSmoke->Object().SetActive(false);
   }
+  void OnEnter() override {
+    Step::OnEnter();
+    _sugarBag->SetOnCompletedCallback({});  // it only fills the bowl: the sugar counts once, by the spoon
+  }
   void OnExit() override {
     Step::OnExit();
     _stoveButton->SetInteractable(false);
@@ -351,13 +355,14 @@ class Step6 : public Step {
 
   Ref<SceneObject> _tfSpoon;
   Ref<SceneObject> _tfSugarBox;
+  Ref<SugarDraggable> _sugarBag;
   Ref<StoveButton> _stoveButton;
   Ref<Effect> _fxSmoke;
   Ref<LevelMatcha::ProgressBar> _progressBar;
   bool _isHandling = false;
 
   BOOST_DESCRIBE_CLASS(Step6, (Step), (OnStoveButtonClick, OnPutSugarInPan, OnSugarStirDone), (),
-                       (_tfSpoon, _tfSugarBox, _stoveButton, _fxSmoke, _progressBar))
+                       (_tfSpoon, _tfSugarBox, _sugarBag, _stoveButton, _fxSmoke, _progressBar))
 };
 CONTENT_TYPE(Step6);
 
