@@ -17,8 +17,9 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// A dotted way from the thing to its goal, and a hand on the thing.
-SceneObject& DrawGesture(const std::vector<Vec3>& places) {
+// A dotted way from the thing to its goal, and a hand on the thing. A shake has neither: it shows the
+// phone, and what stands in for it on a desktop.
+SceneObject& DrawGesture(const Gesture& gesture, const std::vector<Vec3>& places) {
   float unit = Camera::Level().Size() / 10;
   return World::Build("Hint", nullptr, [&](SceneObject& hint) {
     auto show = [&](Image image, Vec3 place, float width) {
@@ -29,6 +30,12 @@ SceneObject& DrawGesture(const std::vector<Vec3>& places) {
       picture.SetWidth(width * unit);
       picture.SetOrder(50000);
     };
+    if (gesture.verb == "shake") {
+      Vec3 middle = Camera::Level().Position();
+      show(Forms::MarkNamed("phone"), middle + Vec2(-2.9f, -7.4f) * unit, 3.6f);
+      show(Forms::MarkNamed("shake-desktop"), middle + Vec2(2, -7.4f) * unit, 5.4f);
+      return;
+    }
     // With a rim, so that it shows on any ground.
     auto showDot = [&](Vec3 place, float width) {
       for (auto [color, size] : {std::pair(0xffffffu, width + 0.16f), std::pair(0xff6f59u, width)})
@@ -119,7 +126,7 @@ std::string TakeHints(const std::string& level) {
     std::vector<Vec3> way = play.finger.Way();
     if (gesture.verb == "drag" && LeadsBack(way)) return;
     ShowHands(false);
-    SceneObject& hint = DrawGesture(way);
+    SceneObject& hint = DrawGesture(gesture, way);
     auto& panel = UIManager::Instance().Get<GameplayPopupUI>()->CanvasGroup();
     panel.SetAlpha(0);
     // Hints that went by without a gesture show the next one too.

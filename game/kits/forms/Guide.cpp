@@ -1,5 +1,6 @@
 #include <nlohmann/json.hpp>
 
+#include "engine/base/Device.h"
 #include "engine/draw/Painter.h"
 #include "engine/motion/Ease.h"
 #include "engine/scene/Content.h"
@@ -37,6 +38,19 @@ Bounds AreaOf(const SceneObject& object) {
   if (Ref<Collider> collider = object.Get<Collider>()) return collider->WorldBounds();
   Ref<Visual> mark = object.Get<Visual>();
   return mark && !mark->WorldBounds().IsEmpty() ? mark->WorldBounds() : SeenBounds(object);
+}
+
+// A phone rocks. A desktop can't be shaken, so a card beside it shows the key and the mouse that stand in.
+void DrawShake(float time, Painter& painter) {
+  static const Image phone = MarkNamed("phone"), card = MarkNamed("shake-desktop");
+  static const bool isDesktop = Device::Model() == "PC";
+  const float unit = ScreenUnit();
+  const Color tint = Color().WithAlpha(Clamp01(time * 4));
+  const Vec2 middle = Camera::Level().Position().XY() + Vec2(0, -7.4f) * unit;
+  float swing = std::sin(time * kTurn * 3.5f) * Clamp01(2 * std::sin(time * kTurn / 2) + 1);
+  DrawMark(painter, phone, middle + Vec2(swing * 0.3f - (isDesktop ? 2.9f : 0), 0) * unit, 3.6f * unit, tint,
+           swing * -12);
+  if (isDesktop) DrawMark(painter, card, middle + Vec2(2, 0) * unit, 5.4f * unit, tint);
 }
 
 // What the pressing finger does, leg by leg.
@@ -191,15 +205,11 @@ void Guide::DrawCarried(Vec2 moved, float alpha, Painter& painter) const {
 }
 
 void Guide::Draw(Painter& painter) const {
-  static const Image hand = MarkNamed("hand"), ring = MarkNamed("ring"), phone = MarkNamed("phone");
+  static const Image hand = MarkNamed("hand"), ring = MarkNamed("ring");
   const float unit = ScreenUnit();
   float time = _time - _facts.after;
   if (time <= 0) return;
-  if (_facts.shakePhone) {
-    float swing = std::sin(time * kTurn * 3.5f) * Clamp01(2 * std::sin(time * kTurn / 2) + 1);
-    DrawMark(painter, phone, Camera::Level().Position().XY() + Vec2(swing * 0.3f, -6) * unit, 3.6f * unit,
-             Color().WithAlpha(Clamp01(time * 4)), swing * -12);
-  }
+  if (_facts.shakePhone) DrawShake(time, painter);
   if (!Pressed()) return;
   Stroke stroke = Plan();
   float seconds = stroke.Seconds();
