@@ -30,7 +30,10 @@ class Step14Cup : public Component {
     for (const auto& picture : _fadeList) picture->SetAlpha(1);
     for (const auto& picture : _showList) picture->SetAlpha(0);
   }
-  void OnDisabled() override { AudioManager::Instance().StopSound(ESound::lhtd_Machine_on); }
+  void OnDisabled() override {
+    AudioManager::Instance().StopSound(ESound::lhtd_Machine_on);
+    VibrationManager::Instance().StopVibrate();  // the level may be left in the middle of a mixing
+  }
 
  private:
   Tween Tilt(float angle) { return Turn(*this, angle, 0.2f).Local().Ease(EEase::Linear); }

@@ -361,11 +361,11 @@ def scenery():
     for i in range(32):
         d.fill(oval(*polar((i + 0.5) * 11.25, 258), 7), "#f3c3d0")
     d.save("doily")
-    d = Drawing(540, 560).fill(box(4, 8, 520, 530, 30), "#1d5a6b", 0.15).piece(box(0, 0, 520, 530, 30), ("#7dd3c6", "#97e0d4", "#6cc5b8", "#57ada2"), -260, 260, 4)
-    for y in (-226, 226):
-        d.gleam(f"M-250 {y}H250", 16, 0.55).gleam(f"M-254 {y * 0.9}H254", 5, 0.55)
-    for x in range(-230, 240, 33):
-        d.gleam(f"M{x} -185V185", 9, 0.1)
+    d = Drawing(540, 560).fill(box(4, 8, 520, 530, 185), "#1d5a6b", 0.15).piece(box(0, 0, 520, 530, 185), ("#7dd3c6", "#97e0d4", "#6cc5b8", "#57ada2"), -260, 260, 4)
+    d.gleam(box(0, 0, 484, 494, 167), 12, 0.55).gleam(box(0, 0, 452, 462, 151), 4, 0.55)
+    for x in range(-198, 200, 33):
+        reach = 210 - max(0, abs(x) - 70) ** 2 // 180
+        d.gleam(f"M{x} {-reach}V{reach}", 9, 0.1)
     d.save("towel")
     d = Drawing(540, 540).fill(box(4, 8, 520, 510, 60), "#5a3a2a", 0.15).piece(box(0, 0, 520, 510, 60), GOLD, -260, 260, 4)
     d.piece(box(0, 0, 496, 486, 50), ("#5fa8b8", "#72b9c6", "#5299ab", "#3f7f90"), -250, 250, 3)
