@@ -7,7 +7,7 @@
 #include "game/kits/placing/PlacingStep.h"
 #include "game/shell/level/VibrationManager.h"
 
-// The leaves are ground, spooned into the sieve, and sieved.
+// The leaves are ground, sieved, and spooned into the bowl.
 namespace Cooking::LevelMatcha {
 
 // The grinding clip runs while the button is held, and its end is the step's.
@@ -65,6 +65,53 @@ class StepPuree : public Vessar::ConditionStep {
 };
 CONTENT_TYPE(StepPuree);
 
+// Each tap shakes the sieve once, and counts when the shake is over.
+class StepScreening : public Vessar::ConditionStep {
+ public:
+  void StartStep() override {
+    ConditionStep::StartStep();
+    _button->SetInteractable(true);
+    _button->OnButtonPressed.Add(this, &StepScreening::OnButtonPressedCallback);
+  }
+
+  void OnButtonPressedCallback() {
+    if (!std::exchange(_isScreening, true)) Run(Shake());
+  }
+
+ protected:
+  void Finish() override {
+    ConditionStep::Finish();
+    _button->SetInteractable(false);
+    _button->OnButtonPressed.Remove(this, &StepScreening::OnButtonPressedCallback);
+  }
+
+ private:
+  Task Shake() {
+    KillTweens(*_tool);
+    co_await PunchPosition(*_tool, {0.5f, 0, 0}, 0.3f, 1, 1);
+    AudioManager::Instance().PlaySound(ESound::SFX_Matcha_Sand);
+    _teaDropFX->Play();
+    KillTweens(*_teaInToolTf);
+    MoveY(*_teaInToolTf, _teaInToolTf->LocalPosition().y - 0.45f, 0.3f).Local();
+    KillTweens(*_teaInBowlTf);
+    Scale(*_teaInBowlTf, _teaInBowlTf->Scale().x + 0.2f, 0.3f).Delay(0.1f);
+    co_await PunchPosition(*_tool, {-0.5f, 0, 0}, 0.3f, 1, 1);
+    _isScreening = false;
+    Count();
+  }
+
+  Ref<ButtonObject> _button;
+  Ref<SceneObject> _tool;
+  Ref<SceneObject> _teaInToolTf;
+  Ref<SceneObject> _teaInBowlTf;
+  Ref<Effect> _teaDropFX;
+  bool _isScreening = false;
+
+  BOOST_DESCRIBE_CLASS(StepScreening, (Vessar::ConditionStep), (), (),
+                       (_button, _tool, _teaInToolTf, _teaInBowlTf, _teaDropFX))
+};
+CONTENT_TYPE(StepScreening);
+
 // A spoonful for each look of the mortar.
 class StepPourMatcha : public PlacingStep {
  public:
@@ -117,7 +164,7 @@ class StepPourMatcha : public PlacingStep {
   }
 
   Ref<Vessar::Draggable> _draggable;
-  Ref<SceneObject> _matchaInSpoon;  // its place is what must be over the mortar and the sieve
+  Ref<SceneObject> _matchaInSpoon;  // its place is what must be over the mortar and the bowl
   Ref<SceneObject> _matchaInTool;
   Ref<Picture> _pureeSr;
   Ref<Picture> _toolSr;
@@ -130,52 +177,5 @@ class StepPourMatcha : public PlacingStep {
                         _colanderSprites))
 };
 CONTENT_TYPE(StepPourMatcha);
-
-// Each tap shakes the sieve once, and counts when the shake is over.
-class StepScreening : public Vessar::ConditionStep {
- public:
-  void StartStep() override {
-    ConditionStep::StartStep();
-    _button->SetInteractable(true);
-    _button->OnButtonPressed.Add(this, &StepScreening::OnButtonPressedCallback);
-  }
-
-  void OnButtonPressedCallback() {
-    if (!std::exchange(_isScreening, true)) Run(Shake());
-  }
-
- protected:
-  void Finish() override {
-    ConditionStep::Finish();
-    _button->SetInteractable(false);
-    _button->OnButtonPressed.Remove(this, &StepScreening::OnButtonPressedCallback);
-  }
-
- private:
-  Task Shake() {
-    KillTweens(*_tool);
-    co_await PunchPosition(*_tool, {0.5f, 0, 0}, 0.3f, 1, 1);
-    AudioManager::Instance().PlaySound(ESound::SFX_Matcha_Sand);
-    _teaDropFX->Play();
-    KillTweens(*_teaInToolTf);
-    MoveY(*_teaInToolTf, _teaInToolTf->LocalPosition().y - 0.45f, 0.3f).Local();
-    KillTweens(*_teaInBowlTf);
-    Scale(*_teaInBowlTf, _teaInBowlTf->Scale().x + 0.2f, 0.3f).Delay(0.1f);
-    co_await PunchPosition(*_tool, {-0.5f, 0, 0}, 0.3f, 1, 1);
-    _isScreening = false;
-    Count();
-  }
-
-  Ref<ButtonObject> _button;
-  Ref<SceneObject> _tool;
-  Ref<SceneObject> _teaInToolTf;
-  Ref<SceneObject> _teaInBowlTf;
-  Ref<Effect> _teaDropFX;
-  bool _isScreening = false;
-
-  BOOST_DESCRIBE_CLASS(StepScreening, (Vessar::ConditionStep), (), (),
-                       (_button, _tool, _teaInToolTf, _teaInBowlTf, _teaDropFX))
-};
-CONTENT_TYPE(StepScreening);
 
 }  // namespace Cooking::LevelMatcha

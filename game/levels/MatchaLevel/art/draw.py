@@ -210,6 +210,10 @@ def drink():
         tea(Drawing(*SURFACE), material, bubbles).save(f"tea-{i + 1}")
     d = bowl(Drawing(*BOWL)).group(at(0, -76), lambda d: tea(d, foam, 110))
     d.group(at(130, -90) + " scale(1.3 0.8)", blossom).save("icon")
+    for i, (y, size) in enumerate(((-56, 0.87), (-36, 0.73))):
+        d = bowl(Drawing(*BOWL)).line(oval(0, -76, 346, 152), foam[0], 8, 0.4)
+        d.group(at(0, y, 0, size), lambda d: tea(d, foam, 110).group(at(130, -14) + " scale(1.3 0.8)", blossom))
+        d.save(f"sipped-{i + 1}")
 
     d = Drawing(280, 480).piece("M-22 20Q-44 130 0 206Q44 130 22 20Z", BAMBOO, -40, 40, 4)
     for i in (-6, 6, -5, 5, -4, 4, -3, 3, -2, 2, -1, 1, 0):
