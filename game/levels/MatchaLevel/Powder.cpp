@@ -96,6 +96,7 @@ class StepScreening : public Vessar::ConditionStep {
     KillTweens(*_teaInBowlTf);
     Scale(*_teaInBowlTf, _teaInBowlTf->Scale().x + 0.2f, 0.3f).Delay(0.1f);
     co_await PunchPosition(*_tool, {-0.5f, 0, 0}, 0.3f, 1, 1);
+    _teaDropFX->Stop();
     _isScreening = false;
     Count();
   }
