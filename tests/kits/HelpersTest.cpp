@@ -2,6 +2,7 @@
 #include "game/kits/common/CrossFade.h"
 #include "game/kits/common/FlipFrames.h"
 #include "game/kits/common/HeldWork.h"
+#include "game/kits/common/KnifeStroke.h"
 #include "game/kits/common/TiltPour.h"
 #include "game/kits/common/TransitionWhenFree.h"
 #include "game/kits/condition/Draggable.h"
@@ -10,6 +11,16 @@
 #include "game/kits/phase/DraggableObject.h"
 #include "game/shell/level/LevelManager.h"
 #include "tests/kits/KitTest.h"
+
+struct TappedKnife : Component, KnifeStroke {
+  void Tap() {
+    Stroke(*this, EKnifeRest::Up, {this, [this] { ++ends; }}, {this, [this] { ++cuts; }});
+  }
+  int cuts = 0;
+  int ends = 0;
+  BOOST_DESCRIBE_CLASS(TappedKnife, (Component, KnifeStroke), (), (), ())
+};
+CONTENT_TYPE(TappedKnife);
 
 namespace {
 
@@ -21,6 +32,22 @@ class KitHelpersTest : public KitTest {
   }
   static bool IsHeard(ESound sound) { return AudioManager::Instance().IsSoundPlaying(sound); }
 };
+
+TEST_F(KitHelpersTest, VeryFastTapsMakeEachCutOnceAndNoMore) {
+  SceneObject& level = Make("", R"json(
+    "Mask": {},
+    "Knife": { "TappedKnife": { "_mask": "Mask", "_listPosXMask": [1, 2], "_listPosXKnife": [3, 4] } })json");
+  TappedKnife& knife = *level.Find<TappedKnife>();
+  for (int i = 0; i < 30; ++i) {
+    knife.Tap();
+    Frames(1);
+  }
+  Frames(30);
+  EXPECT_EQ(knife.cuts, 2);
+  EXPECT_EQ(knife.ends, 1);
+  EXPECT_NEAR(knife.LocalPosition().x, 4, 0.001f);
+  EXPECT_NEAR(knife.LocalPosition().y, 0, 0.001f);
+}
 
 TEST_F(KitHelpersTest, StirringCountsOnlyWhileTheFingerMovesAndAPauseEndsTheHold) {
   SceneObject& level = Make("", R"json(
