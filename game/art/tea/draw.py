@@ -97,16 +97,24 @@ def yard():
         at(d, 0, 0, i * 18, 1, lambda d: d.line("M-8-486L-2-444M8-486L14-444", CANE[1], 9))
     d.save("tray")
 
+    d = Drawing(480, 480).fill(oval(8, 14, 222), "#40201a", 0.18).piece(oval(0, 0, 218), CANE, -218, 218, 6)
+    d.fill(oval(0, 0, 186), CANE[2]).line(oval(0, 0, 186), CANE[3], 4)
+    for i in range(28):
+        at(d, 0, 0, i * 360 / 28, 1, lambda d: d.line("M-6-214L6-190", CANE[3], 4, 0.6))
+    for i in range(24):
+        blossom(d, *polar(150 * math.sqrt((i + 0.5) / 24), i * 137.5), 34, ("#fffaf0", "#ffdbe8")[i % 2])
+    d.save("blossoms")
+
     d = Drawing(300, 500, body=CORAL).piece(box(0, -30, 36, 240, 10), WOOD, -18, 18).grip(30, 244, 40, CORAL)
     for x in range(-116, 117, 58):
         d.piece(f"M{x - 13}-150V-224Q{x}-256 {x + 13}-224V-150Z", STEEL, x - 13, x + 13)
     d.piece(box(0, -146, 286, 54, 24), CORAL, -143, 143).gleam("M-116-156H40", 9, 0.5).save("rake")
 
-    d = Drawing(2400, 3000).fill("M-1200-1500H1200V1500H-1200Z", "#ffe98a", 0.22)
+    d = Drawing(2400, 3000).fill("M-1200-1500H1200V1500H-1200Z", "#ffd45e", 0.2)
     for i in range(9):
-        at(d, -300, -800, -62 + i * 13, 1, lambda d: d.fill("M0 0L-110 2300H110Z", "#fffbd6", 0.5))
-    for radius, color, opacity in ((230, "#fff3a8", 0.6), (165, "#ffd83d", 1), (125, "#ffe96e", 1)):
-        d.fill(oval(-300, -800, radius), color, opacity)
+        at(d, -170, -710, -58 + i * 13, 1, lambda d: d.fill("M0 0L-110 2200H110Z", "#fff08a", 0.62))
+    for radius, color, opacity in ((190, "#fff3a8", 0.7), (140, "#ffc41f", 1), (108, "#ffe14d", 1)):
+        d.fill(oval(-170, -710, radius), color, opacity)
     d.save("sunlight")
 
 

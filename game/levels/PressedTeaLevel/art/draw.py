@@ -5,7 +5,7 @@ from pathlib import Path
 
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
-from tea.draw import FRESH, at, crown, curl, leaf, polar, strew
+from tea.draw import CANE, FRESH, at, blossom, crown, curl, leaf, polar, strew
 from tools.draw import Drawing, box, oval
 
 Drawing.folder = Path(__file__).parent
@@ -38,6 +38,19 @@ def tree():
         d.fill(f"{top}V{y + 200}H-1000Z", color).line(top, edge, 16)
         d.line(f"M-1000 {y + 60}Q-660 {y + 60 + way} -330 {y + 60}T330 {y + 60}T1000 {y + 60}", "#7f8f3c", 30, 0.5)
     d.save("terraces")
+
+    d = Drawing(1600, 1500)
+    grass = "M-800 150Q-500 110-300 250T200 300T800 130V750H-800Z"
+    d.fill(grass, "#b9b457").line(grass, "#cfcb72", 12)
+    for x, y, size in ((430, -270, 1), (500, -240, 0.6), (-470, 60, 0.8), (60, -210, 0.5)):
+        at(d, x, y, 0, size, lambda d: d.fill(oval(6, 26, 64, 16), "#5a2a1a", 0.2)
+           .piece("M-58 24C-64-44 50-56 58 24Q0 40-58 24Z", ("#d9b99a", "#ecd6bd", "#bf9a7a", "#a57f60"), -58, 58, 4))
+    for x, y in ((-660, 160), (-480, 190), (-330, 270), (-120, 350), (110, 330), (330, 300), (520, 200), (680, 170),
+                 (250, -300), (-60, -90), (520, -90)):
+        d.line(f"M{x} {y}q-8-34-34-52M{x} {y}q0-44 6-74M{x} {y}q14-30 40-44", "#8f9a40", 11)
+        if y > 0:
+            blossom(d, x + 56, y + 34, 24, ("#fff3dc", RED[1])[x % 20 // 10])
+    d.save("meadow")
 
 
 def hearth():
@@ -142,6 +155,26 @@ def cake():
     at(d, 0, -50, 0, 0.94, parcel)
     stand(d)
     d.save("gift")
+    d = Drawing(1600, 560).piece("M-620-200H620L720 250H-720Z", ("#c9a56e", "#d9b984", "#b8935e", "#8a6a44"), -720, 720, 6)
+    d.line("".join(f"M{x}-194L{x * 1.16:.0f} 244" for x in range(-600, 601, 30)), "#a5804e", 4, 0.6)
+    d.line("M-630-160H630M-708 200H708", RED[2], 14)
+    for x, count in ((-430, 4), (440, 3)):
+        d.fill(oval(x + 8, 96, 170, 56), "#301818", 0.25)
+        for i in range(count):
+            at(d, x, 44 - i * 50, 0, 1, lambda d: drum(d, 0, 150, 50, 38, PAPER))
+        top = 94 - count * 50
+        d.line(f"M{x} {top - 46}V126", RED[0], 14).fill(oval(x, top, 76, 26), RED[0]).fill(oval(x, top, 50, 16), PAPER[1])
+    d.save("stock")
+
+    d = Drawing(1600, 800)
+    for x, y, tones, tail in ((-440, -90, GOLD, "q150 60 60 190t130 170"), (450, 130, CANE, "q-170-30-70-200t-30-200")):
+        d.line(f"M{x} {y}{tail}", tones[3], 20).line(f"M{x} {y}{tail}", tones[0], 13)
+        d.fill(oval(x + 8, y + 12, 104), "#501810", 0.25).piece(oval(x, y, 100), tones, x - 100, x + 100, 5)
+        d.line("".join(oval(x, y, r) for r in (46, 64, 82)), tones[2], 5).fill(oval(x, y, 26), BARK[2])
+    for x, y, angle in ((-470, 230, 30), (-400, 280, 100), (480, -190, -40), (60, 60, 70), (-90, -70, -30), (130, 250, 10)):
+        leaf(d, x, y, angle, 100, TIPS)
+    d.save("twine")
+
     d = Drawing(1000, 840)
     at(d, 170, 70, 0, 0.85, face)
     at(d, -110, -10, -10, 0.96, parcel).save("icon")

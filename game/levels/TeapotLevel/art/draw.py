@@ -5,7 +5,7 @@ from pathlib import Path
 
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
-from tea.draw import at, blossom, crown, curl, leaf, polar, strew
+from tea.draw import DEEP, at, blossom, crown, curl, leaf, polar, strew
 from tools.draw import Drawing, box, oval
 
 Drawing.folder = Path(__file__).parent
@@ -43,6 +43,20 @@ def bush():
         blossom(d, x + 3, y - 155, 44, "#d9799f", "#d9799f")
         blossom(d, x, y - 160, 42, "#ffdbe8")
     d.save("bush")
+
+    d = Drawing(1600, 700)
+    for x, y, size in ((-470, 190, 1), (-260, 270, 0.7), (500, -200, 0.75)):
+        def seedling(d):
+            d.fill(oval(8, 92, 110, 24), "#30406a", 0.18).piece("M-100-30H100L76 84Q0 104-76 84Z", CHINA, -100, 100, 5)
+            d.piece(box(0, -30, 220, 34, 14), COBALT, -110, 110, 5)
+            blossom(d, 0, 38, 34, COBALT[1], GOLD[1])
+            for dx, dy, angle in ((-70, -74, -60), (70, -74, 60), (-36, -98, -25), (36, -98, 25), (0, -112, 0)):
+                leaf(d, dx, dy, angle, 120, DEEP)
+        at(d, x, y, 0, size, seedling)
+    for x, y in ((-60, 200), (120, 290), (470, 250), (230, -250), (-30, -130), (-640, -100), (660, 90)):
+        blossom(d, x + 3, y + 4, 28, "#d9a0ae", "#d9a0ae")
+        blossom(d, x, y, 27, "#fff4f8")
+    d.save("seedlings")
 
 
 def pot(d):
@@ -112,6 +126,10 @@ def tables():
     d = Drawing(2040, 2040).fill(top, "#dfb27c").line("M-1000 0Q-900-700 0-700T1000 0", "#f5d7a8", 26)
     for y, half in ((-520, 690), (-290, 880), (-20, 980), (290, 990), (640, 990)):
         d.line(f"M{-half} {y}H{half}", "#c9975e", 7, 0.7).line(f"M{y // 2 - 200} {y + 90}q160-24 340 0", "#edc795", 8)
+    d.piece("M-640-40H640L720 450H-720Z", ("#84cfc2", "#97d9cd", "#76c4b7", "#5aa89c"), -720, 720, 6)
+    d.line("M-646 0H646M-712 404H712", CHINA[0], 14).line("M-650 26H650M-708 378H708", CHINA[0], 5)
+    for i, x in enumerate(range(-600, 601, 150)):
+        blossom(d, x, 130 + i % 2 * 150, 34, "#b0e4da", "#ffffff")
     d.fill(oval(0, -300, 450, 165), "#5878cf").line(oval(0, -300, 420, 146), "#c3d1ee", 8).save("table")
 
     d = Drawing(2040, 2040).fill(top, "#f5a9c0").line("M-1000 0Q-900-700 0-700T1000 0", "#fdd3e0", 26)
