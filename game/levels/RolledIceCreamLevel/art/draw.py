@@ -119,6 +119,12 @@ def stall():
         for _ in range(42):
             d.fill(blob(dice.randint(-365, 365), dice.randint(-250, 690), dice.randint(5, 12), dice.randint(4, 8), 3, 0.4,
                         dice.random()), color, 0.7)
+    d.fill(box(3, 369, 540, 246, 26), "#8a4a50", 0.12).fill(box(0, 364, 540, 246, 26), "#e3cdf3")
+    d.fill("".join(box(x, 364, 30, 246, 0) for x in range(-210, 211, 60)), "#ffffff", 0.3)
+    d.fill("".join(box(0, y, 540, 30, 0) for y in range(274, 455, 60)), "#ffffff", 0.3)
+    d.line(box(0, 364, 540, 246, 26), "#c9a8ec", 6)
+    for x, y, angle in ((-246, 462, 40), (250, 262, -130), (-300, 570, 70), (150, 560, -60), (-90, 600, 20)):
+        at(d, x, y, sprig, angle, 0.55)
     for i, x in enumerate(range(-380, 380, 76)):
         d.fill(f"M{x}-700h76v282a38 38 0 0 1-76 0Z", "#8a6a40", 0.12)
         d.fill(f"M{x}-700h76v270a38 38 0 0 1-76 0Z", "#fffaf2" if i % 2 else "#a583dd")
