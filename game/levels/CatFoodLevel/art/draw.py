@@ -124,12 +124,19 @@ def pool(color, shade):
                       .line(oval(0, 6, 150, 44), shade, 7, 0.7).gleam("M-250-10Q-200-58-90-68", 12, 0.9))
 
 
+def cow(d):
+    for side in (-1, 1):
+        d.fill(oval(side * 60, -24, 24, 13), "#5b5560").line(f"M{side * 26}-44l{side * 8}-16", YELLOW[1], 13)
+    d.fill(oval(0, -4, 48, 48), "#ffffff").fill("M6-52Q42-46 47-12Q10-16 6-52Z", "#5b5560")
+    d.fill(oval(0, 30, 46, 27), "#ffd9c7").fill(oval(-18, -8, 6) + oval(18, -8, 6), "#5b5560")
+    d.fill(oval(-16, 30, 6, 8) + oval(16, 30, 6, 8), "#d9836f")
+
+
 def milk(d):
     shape = "M-46-220H46V-170C46-120 112-100 112-30V210Q112 250 70 250H-70Q-112 250-112 210V-30C-112-100-46-120-46-170Z"
     d.piece(shape, WHITE, -112, 112, 8).piece(box(0, -222, 108, 24, 11), GLASS, -54, 54, 6)
     d.piece("M-112 20Q0 44 112 20V170Q0 196-112 170Z", ("#f78fb8", "#fdc6db", "#e2679b", ""), -112, 112, 0)
-    d.fill(oval(0, 106, 62, 56), "#ffffff")
-    d.fill("M-54 84Q-30 56-12 70Q-8 100-34 104Q-56 108-54 84ZM14 120Q34 96 56 116Q46 156 20 150Q6 138 14 120Z", "#5b5560")
+    at(d, 0, 108, cow)
 
 
 def cap(d):
