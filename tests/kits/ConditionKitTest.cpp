@@ -3,7 +3,7 @@
 #include "game/framework/AudioManager.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/common/PlaySound.h"
-#include "game/kits/condition/Draggable.h"
+#include "game/kits/condition/Drops.h"
 #include "game/kits/condition/OrderConditionStep.h"
 #include "game/kits/condition/StepConditionDetector.h"
 #include "game/kits/standalone/Draggable.h"
@@ -243,6 +243,28 @@ TEST_F(ConditionKitTest, LoopsFallSilentWithThePauseAndComeBack) {
   EXPECT_EQ(sounding(), "SFX_Boiling SFX_Blender ");
   World::Destroy(level);
   EXPECT_EQ(sounding(), "");
+}
+
+TEST_F(ConditionKitTest, AnIdleToolIsNotDroppedByAPauseNorATargetTappedThroughTheInterface) {
+  SceneObject& level = Make("", R"json(
+    "Tool": { "at": [0, -6], "collider": "box", "Vessar::Draggable": {} },
+    "Target": { "zone": [6, 2] },
+    "Popup": { "at": [2, 0], "zone": [2, 2], "hits": true })json");
+  auto& tool = *level.Find<Vessar::Draggable>();
+  auto& target = *level.FindObject("Target")->Get<Picture>();
+  int drops = 0;
+  tool.OnEndDrag.Add(&tool, [&] { drops += Vessar::IsHeldOn(tool, target); });
+
+  Hold({2, 0});
+  EXPECT_FALSE(Vessar::IsTapped(target));
+  Release();
+  Hold({-2, 0});
+  EXPECT_TRUE(Vessar::IsTapped(target));
+  tool.OnTimeout();
+  Release();
+  EXPECT_EQ(drops, 0);
+  Drag({0, -6}, {-2, 0});
+  EXPECT_EQ(drops, 1);
 }
 
 TEST_F(ConditionKitTest, TheStandaloneKitLaysTheLastPickOnTop) {
