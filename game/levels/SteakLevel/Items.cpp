@@ -2,7 +2,7 @@
 #include "game/levels/SteakLevel/SteakLevel.h"
 #include "game/shell/level/HeartHandler.h"
 
-// Tools for a polling drag controller. The template's own are all taken by their colliders.
+// Tools for a polling drag controller, such as the pepper mill. All others are taken by their colliders.
 namespace LevelSteak {
 
 class Item : public Tovari::Cooking::DragStepItem {
@@ -42,7 +42,9 @@ CONTENT_TYPE(Item);
 class Salt : public Item {
  public:
   void OnFrame() override {
-    if (IsDraggable() && IsWithinBounds(*_targetSR)) _timer += Clock::DeltaTime();
+    bool isOver = IsDraggable() && IsWithinBounds(*_targetSR);
+    if (isOver) _timer += Clock::DeltaTime();
+    if (std::exchange(_isOver, isOver) != isOver) (isOver ? OnWork : OnRest).Raise();
   }
 
   void OnDrop() override {
@@ -50,13 +52,18 @@ class Salt : public Item {
     if (!IsWithinBounds(*_targetSR) || _timer < 1) return;
     Complete();
     _canDrag = false;
+    OnSalted.Raise();
   }
 
  private:
+  Event<> OnWork;
+  Event<> OnRest;
+  Event<> OnSalted;
   Ref<Picture> _targetSR;
   float _timer = 0;
+  bool _isOver = false;
 
-  BOOST_DESCRIBE_CLASS(Salt, (Item), (), (), (_targetSR))
+  BOOST_DESCRIBE_CLASS(Salt, (Item), (), (), (OnWork, OnRest, OnSalted, _targetSR))
 };
 CONTENT_TYPE(Salt);
 

@@ -79,6 +79,21 @@ def trimmings(d):
         put(d, tomato, x, y, x)
 
 
+def mill(d):
+    walnut = ("#8a5233", "#b97c50", "#6b3a24", "#46240f")
+    d.piece(oval(0, -232, 24), YELLOW, -24, 24).piece(box(0, 218, 130, 44, 14), YELLOW, -65, 65)
+    d.piece("M-56-70H56C30 20 60 90 84 170Q88 204 56 204H-56Q-88 204-84 170C-60 90-30 20-56-70Z", walnut, -85, 85)
+    d.piece(oval(0, -150, 80, 70), walnut, -80, 80).piece(box(0, -78, 132, 30, 14), YELLOW, -66, 66)
+    d.gleam("M-52-160Q-46-190-20-198", 10).gleam("M-26 0Q-34 90-56 160", 10, 0.4)
+    d.piece(oval(6, 130, 42), WHITE, -42, 70, 4)
+    for x, y in ((-10, 140), (22, 140), (6, 113)):
+        d.fill(oval(x, y, 13), "#3a2420")
+
+
+def pepper(d):
+    specks(d, strewn(110, 330, 330, 4), "#2a1812", 3)
+
+
 STEAKS = ((-185, 95, -62), (0, 135, -72), (185, 105, -82))
 
 
@@ -91,6 +106,7 @@ def dish(d, steaks=3):
         put(d, steak, x, y, angle, 1.05)
     if steaks > 1:
         put(d, garlic_butter, 0, 110, 0, 0.8)
+    pepper(d)
     put(d, rosemary, 150, 290, 66, 0.7)
 
 
@@ -124,6 +140,8 @@ def main():
 
     put(Drawing(1060, 1060), china).save("plate")
     put(Drawing(1060, 1060), trimmings).save("trimmings")
+    put(Drawing(1060, 1060), pepper).save("pepper")
+    put(Drawing(200, 530), mill).save("mill")
     put(Drawing(1060, 1060), dish).save("icon")
     for left in (1, 2, 3):
         Drawing(1060, 760).group("scale(1 0.68)", lambda d: dish(d, left)).save(f"dish-{left}")
