@@ -21,6 +21,7 @@ class StepKnifeSharpening : public Step {
     _knifeSr->SetImage(_knifeAfterSharpening);
     _glossyObj->SetActive(true);
     _draggable->Object().SetActive(true);
+    _draggable->SetInteractable(false);
     _dotweenAnimation->Object().SetActive(false);
     EndStep();
   }
