@@ -1,30 +1,12 @@
 #include "game/framework/AudioManager.h"
+#include "game/kits/ingredients/DishLevel.h"
 #include "game/kits/phase/StepBasePhase2.h"
-#include "game/kits/phase/StepController.h"
-#include "game/shell/level/CameraController.h"
 
 namespace LevelHotpot {
 
 // Meat is marinated and fried, noodles are cooked in a pot, and somebody hungry waits for all of it.
-class HotpotLevel : public QoxCommon::StepController {
+class HotpotLevel : public Cooking::QoxCommon::DishLevel {
  public:
-  void StartLevel() override {
-    CameraController::Instance().SetPosition(0, 0);
-    CameraController::Instance().SetSize(5, true);
-    StepController::StartLevel();
-  }
-
-  void EndLevel() override {
-    fxEndLevel->Play();
-    PlaySoundBlink();
-    StepController::EndLevel();
-  }
-
-  void OnLevelStateChange(ELevelState state) override {
-    if (state == ELevelState::Pause) ReleaseAllDrag();
-    if (state == ELevelState::Lose) StopAllSoundInLevel();
-  }
-
   void StopAllSoundInLevel() override {
     AudioManager::Instance().StopSound(ESound::SFX_Frying);
     AudioManager::Instance().StopSound(ESound::SFX_Boiling);
@@ -34,8 +16,8 @@ class HotpotLevel : public QoxCommon::StepController {
   void PlaySoundTransition() { AudioManager::Instance().PlaySound(ESound::SFX_Transition_Screen_4); }
 
  private:
-  BOOST_DESCRIBE_CLASS(HotpotLevel, (QoxCommon::StepController), (PlaySoundBlink, PlaySoundTransition), (),
-                       ())
+  BOOST_DESCRIBE_CLASS(HotpotLevel, (Cooking::QoxCommon::DishLevel), (PlaySoundBlink, PlaySoundTransition),
+                       (), ())
 };
 CONTENT_TYPE(HotpotLevel);
 
