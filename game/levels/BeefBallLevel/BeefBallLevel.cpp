@@ -1,37 +1,19 @@
 #include "game/framework/AudioManager.h"
+#include "game/kits/ingredients/DishLevel.h"
 #include "game/kits/phase/StepBasePhase2.h"
-#include "game/kits/phase/StepController.h"
-#include "game/shell/level/CameraController.h"
 
 namespace LevelBeefball {
 
 // Beef is seasoned, kneaded, ground, rolled into balls, fried and served.
-class BeefBallLevel : public QoxCommon::StepController {
+class BeefBallLevel : public Cooking::QoxCommon::DishLevel {
  public:
-  void StartLevel() override {
-    CameraController::Instance().SetPosition(0, 0);
-    CameraController::Instance().SetSize(5, true);
-    StepController::StartLevel();
-  }
-
-  void EndLevel() override {
-    fxEndLevel->Play();
-    AudioManager::Instance().PlaySound(ESound::SFX_Blink);
-    StepController::EndLevel();
-  }
-
-  void OnLevelStateChange(ELevelState state) override {
-    if (state == ELevelState::Pause) ReleaseAllDrag();
-    if (state == ELevelState::Lose) StopAllSoundInLevel();
-  }
-
   void StopAllSoundInLevel() override {
     for (ESound sound : {ESound::SFX_Frying, ESound::SFX_Boiling, ESound::SFX_Oil_Apply})
       AudioManager::Instance().StopSound(sound);
   }
 
  private:
-  BOOST_DESCRIBE_CLASS(BeefBallLevel, (QoxCommon::StepController), (), (), ())
+  BOOST_DESCRIBE_CLASS(BeefBallLevel, (Cooking::QoxCommon::DishLevel), (), (), ())
 };
 CONTENT_TYPE(BeefBallLevel);
 

@@ -1,35 +1,18 @@
 #include "game/framework/AudioManager.h"
+#include "game/kits/ingredients/DishLevel.h"
 #include "game/kits/phase/StepBasePhase2.h"
-#include "game/kits/phase/StepController.h"
-#include "game/shell/level/CameraController.h"
 
 namespace DonutLevel {
 
 // Batter is mixed, and four doughnuts are cut out, fried, glazed and sprinkled.
-class DonutLevel : public QoxCommon::StepController {
+class DonutLevel : public Cooking::QoxCommon::DishLevel {
  public:
-  void StartLevel() override {
-    CameraController& camera = CameraController::Instance();
-    camera.SetPosition(0, 0);
-    camera.SetSize(5, true);
-    StepController::StartLevel();
-  }
-
-  void EndLevel() override {
-    fxEndLevel->Play();
-    AudioManager::Instance().PlaySound(ESound::SFX_Blink);
-    StepController::EndLevel();
-  }
-
   void OnLevelStateChange(ELevelState state) override {
     AudioManager& audio = AudioManager::Instance();
     if (state == ELevelState::Lose || state == ELevelState::Pause)
       _isFryingSoundOn |= audio.IsSoundPlaying(ESound::SFX_Coal);
-    if (state == ELevelState::Lose) StopAllSoundInLevel();
-    if (state == ELevelState::Pause) {
-      audio.StopSound(ESound::SFX_Coal);
-      ReleaseAllDrag();
-    }
+    if (state == ELevelState::Pause) audio.StopSound(ESound::SFX_Coal);
+    DishLevel::OnLevelStateChange(state);
     // The fryer's switch may have started it again already.
     if (state == ELevelState::Playing && std::exchange(_isFryingSoundOn, false))
       AudioHelper::PlaySoundIfNotPlaying(ESound::SFX_Coal, true);
@@ -47,7 +30,7 @@ class DonutLevel : public QoxCommon::StepController {
  private:
   bool _isFryingSoundOn = false;
 
-  BOOST_DESCRIBE_CLASS(DonutLevel, (QoxCommon::StepController), (), (), ())
+  BOOST_DESCRIBE_CLASS(DonutLevel, (Cooking::QoxCommon::DishLevel), (), (), ())
 };
 CONTENT_TYPE(DonutLevel);
 
