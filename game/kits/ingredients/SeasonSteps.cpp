@@ -24,10 +24,11 @@ void SpoonStep::Finish() {
   auto rest = [this] {
     SortSpoon(_sortingDrop);
     OnSpoonBack();
+    if (_endsWhenBack) MiniStepBase::Finish();
   };
   _spoon->RemoveAllEvent();
   _spoon->ResetPosition(false, {this, rest});
-  MiniStepBase::Finish();
+  if (!_endsWhenBack) MiniStepBase::Finish();
 }
 
 void ContainerStep::InitStep() {

@@ -17,6 +17,7 @@ class SpoonStep : public MiniStepBase {
   void Finish() override;
 
   Ref<DonutLevel::Spoon> _spoon;
+  bool _endsWhenBack = false;  // else while the spoon is on its way
 
  private:
   void SortSpoon(int order);
