@@ -98,6 +98,7 @@ CONTENT_TYPE(MixingBeef);
 
 class PutOilToHand : public SpoonStep {
  public:
+  PutOilToHand() { _endsWhenBack = true; }
   void StartStep() override {
     SpoonStep::StartStep();
     Expect(_maxScoop);
