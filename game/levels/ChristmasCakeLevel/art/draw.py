@@ -222,9 +222,37 @@ def cake():
     d.piece(box(0, -140, 40, 140, 18), tones(RED), -20, 20, 5).gleam("M-18-170l36-12M-18-130l36-12M-18-92l36-12", 8, 1).save("chopstick")
 
 
+def gap(d):
+    """Where a slice is missing: two cut faces, and the stand between them."""
+    x, y, left, right = 104, -146, 18, 214
+    d.fill(f"M{x} {y + 354}L{left} {197 + edge(left):.0f}A{RX} {RY} 0 0 0 {right} {197 + edge(right):.0f}Z", "#fff8ee")
+    for rim, shade in ((left, 0.24), (right, 0.06)):
+        def face(top, bottom):
+            return f"M{x} {y + top}L{rim} {edge(rim) - 160 + top:.0f}v{bottom - top}L{x} {y + bottom}Z"
+
+        for top, color in ((0, CREAM), (26, "#b5744a"), (96, CREAM), (250, JAM), (282, "#b5744a")):
+            d.fill(face(top, 356), color)
+        d.fill(face(0, 356), "#4a2418", shade).line(face(0, 356), "#7a4a30", 4, 0.5)
+    d.fill(oval(96, 262, 9, 5) + oval(140, 268, 7, 4) + oval(112, 240, 6, 4), SPONGE)
+
+
+def table():
+    d = Drawing(1800, 1500).fill(box(0, 0, 1800, 1500, 0), "#c2434f")
+    for i in range(-7, 8):
+        for color, width, alpha, at in (("#1f5a44", 70, 0.28, i * 220), ("#ffd98a", 6, 0.4, i * 220 + 110)):
+            d.line(f"M{at * 0.75:.0f}-750L{at * 1.2:.0f} 750M-900 {at}H900", color, width, alpha)
+    for i in range(-15, 16):
+        d.fill(oval(i * 60, -716, 32), "#fff3e0")
+    d.fill(box(0, -732, 1800, 36, 0), "#fff3e0").save("table")
+    d = Drawing(260, 300).fill(oval(6, 128, 122, 20), "#302030", 0.25).piece(box(0, 50, 200, 160, 14), tones("#5b8fd9"), -100, 100, 5)
+    d.piece(box(0, -34, 228, 56, 14), tones("#5b8fd9"), -114, 200, 5).fill(box(0, 34, 40, 192, 2), GOLD)
+    d.piece("M0-62C-40-150-120-90-60-64ZM0-62C40-150 120-90 60-64Z", tones(GOLD), -90, 90, 5)
+    ball(d, 0, -68, 18, 16, GOLD).save("present")
+
+
 def icon():
     """All of it, as the template lays it out."""
-    def whole(d):
+    def whole(d, is_cut=False):
         stand(d)
         put(d, 0, 150, sponge)
         icing(d, 105, JAM, 26)
@@ -234,16 +262,19 @@ def icon():
         glass(d)
         put(d, 0, -115, sponge)
         icing(d, -160, CREAM, 52)
+        if is_cut:
+            gap(d)
         for draw in (tree, RED_BAUBLES, GOLD_BAUBLES):
             put(d, 0, -375, draw)
         put(d, 0, -630, star, 0.8)
         put(d, -262, -290, cane, 1, -10)
         put(d, 268, -280, gingerbread, 0.95, 8)
-        for x, y in ((-310, -185), (310, -185), (-175, -140), (175, -140)):
+        for x, y in ((-310, -185), (310, -185), (-175, -140), (175, -140))[:3 if is_cut else 4]:
             put(d, x, y, berry, 0.64)
-        put(d, 0, -100, holly, 0.9)
+        put(d, -40 if is_cut else 0, -100, holly, 0.9)
 
     put(Drawing(1000, 1220), 0, 120, whole).save("icon")
+    put(Drawing(1000, 1220), 0, 120, lambda d: whole(d, True)).save("cut")
     d = Drawing(240, 200).piece(box(0, 20, 190, 140, 14), tones(SPONGE), -95, 95, 5).fill(box(0, 14, 190, 46, 2), CREAM).fill(box(0, 42, 190, 14, 2), JAM)
     put(d.piece(box(0, -48, 200, 30, 14), tones(CREAM), -100, 200, 4), 30, -60, berry, 0.38).save("bite")
 
@@ -265,6 +296,7 @@ def window():
 
 window()
 hat()
+table()
 kitchen()
 cake()
 icon()
