@@ -101,6 +101,41 @@ TEST_F(ToolKitTest, ASubStepSlidesItsToolInAndShrinksItAway) {
   EXPECT_FALSE(brush.IsActive());
 }
 
+TEST_F(ToolKitTest, BetweenTwoSubStepsTheNextToolGoesBackAndCostsNoHeart) {
+  for (const char* step : {R"("CleanHeadphone::SubStep": { "tool")", R"("ConditionStepCustom": { "_tool")"}) {
+    SceneObject& level = Make("", fmt::format(R"json(
+      "Tool#": {{ "repeat": 3, "spread": [3, 0], "picture": "toothbrush", "size": [2, 2], "collider": "box",
+                  "Vessar::Draggable": {{ "OnBeginDrag": ["Step#.CheckPickItem()"] }} }},
+      "Group": {{ "CleanHeadphone::GroupStepBase": {{ "subSteps": "*" }}, "children": {{
+        "Step#": {{ "repeat": 3, {}: "Tool#", "_delayToNextStep": 1, "isSoundPlaying": false }} }} }} }})json",
+                                              step));
+    level.Find<GroupStep>()->StartStep();
+    for (auto& subStep : level.FindAll<ToolSubStep>()) subStep->ShowTool();
+    Wait(0.5f);
+    auto& second = *level.FindObject("Tool2")->Get<ToolDrag>();
+    const int hearts = Hearts();
+    Drag({}, {});
+    EXPECT_EQ(Hearts(), hearts - 1) << step;
+    Wait(0.4f);
+
+    level.FindObject("Step1")->Get<Step>()->EndStep();
+    Hold({});
+    Hold({0, 3});
+    EXPECT_FALSE(second.IsDragging()) << step;
+    EXPECT_EQ(second.Position(), Vec3()) << step;
+    Release();
+    EXPECT_EQ(Hearts(), hearts - 1) << step;
+    Drag({3, 0}, {3, 0});  // the one after the next is still wrong
+    EXPECT_EQ(Hearts(), hearts - 2) << step;
+
+    Wait(1.1f);
+    Hold({});
+    EXPECT_TRUE(second.IsDragging()) << step;
+    Release();
+    World::Destroy(level);
+  }
+}
+
 TEST_F(ToolKitTest, AToolThatStaysWhereItIsDroppedIsRaisedOnce) {
   SceneObject& level = Make("", R"json(
     "Pan": { "picture": "cooking", "size": [2, 2], "order": 5, "collider": "box",

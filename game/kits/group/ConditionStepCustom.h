@@ -9,6 +9,8 @@ class ConditionStepCustom : public ToolStep {
   static inline Ref<ConditionStepCustom> Current;
 
   void StartStep() override;
+  // While the step before it in its group ends, a pick costs no heart.
+  void CheckPickItem() override;
 
  protected:
   Ref<ToolDrag> Tool() const override { return _tool; }

@@ -6,6 +6,22 @@
 CONTENT_TYPE(GroupStep);
 CONTENT_TYPE(GroundStep);
 
+bool GroupStep::IsUpNext(const Step& step) {
+  Ref<GroupStep> group = step.Object().FindAbove<GroupStep>();
+  if (!group || !group->currentStep || !group->currentStep->IsEnding()) return false;
+  const size_t next = group->currentStepIndex + 1;
+  return next < group->subSteps.size() && group->subSteps[next].OrNull() == &step;
+}
+
+bool GroupStep::PutBackIfEarly(const Step& step, const Ref<ToolDrag>& tool) {
+  if (!IsUpNext(step)) return false;
+  if (tool) {
+    tool->SetIsDragging(false);
+    tool->OnTimeout();
+  }
+  return true;
+}
+
 void GroupStep::InitStep() {
   Step::InitStep();
   for (auto& step : subSteps) step->InitStep();

@@ -7,6 +7,11 @@ class ToolDrag;
 // list holds only the group.
 class GroupStep : public Step {
  public:
+  // The step before this one in the group above it has done its work, and only its end is still on the way.
+  static bool IsUpNext(const Step& step);
+  // A tool that is taken just then is no mistake: it only goes back. Tells whether that was so.
+  static bool PutBackIfEarly(const Step& step, const Ref<ToolDrag>& tool);
+
   void InitStep() override;
   void StartStep() override;
   virtual void NextSubStep();

@@ -22,6 +22,8 @@ void ToolSubStep::ShowTool() {
 void ToolSubStep::CheckPickItem() {
   if (stepState == ::StepState::Playing) {
     PickJudge::Accept(tool);
+  } else if (GroupStep::PutBackIfEarly(*this, tool)) {
+    OnPickWrongItem.Raise();
   } else {
     PickJudge::Reject(tool);
     OnPickWrong();

@@ -8,11 +8,12 @@
 // its turn comes, and shrinks away afterwards.
 class ToolSubStep : public Vessar::ConditionStep {
  public:
-  Event<> OnPickWrongItem;
+  Event<> OnPickWrongItem;  // at every pick that is refused, whether it costs a heart or not
   Ref<Vessar::Draggable> tool;
 
   virtual void ShowTool();
-  // The tool has been taken: right while this step plays, otherwise wrong.
+  // The tool has been taken: right while this step plays, too early while the step before it in its group
+  // ends, otherwise wrong.
   virtual void CheckPickItem();
   virtual void HideTool(float delay, Callback<> onComplete = {});
   virtual void PickWrongItem() {}
