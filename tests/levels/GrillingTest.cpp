@@ -31,7 +31,8 @@ TEST_F(GrillingTest, TheGaugeKeepsItsEndsAndRestsAfterAPunishment) {
 TEST_F(GrillingTest, QuickPiecesFillASkewerOnceAndOneTooManyCostsNothing) {
   SceneObject& level = Make(R"("GameLevel": {})", R"json(
       "Bare": { "at": [0, 3], "collider": "box", "BBQLevel::SkewerHint": { "_ingredientTypeList": ["Pork", "Pork"],
-          "_hintList": "Slot*", "_ingredientList": "Slot*", "_tfStartSkewer": "." } },
+          "_hintList": "Slot*", "_ingredientList": "Slot*", "_tfStartSkewer": ".", "_goNextMark": "Next" } },
+      "Next": {},
       "Twin": { "collider": { "radius": 1, "off": true }, "BBQLevel::SkewerWithSauce": {
           "_ingredientList": "Slot*", "_sauceList": "Slot*" } },
       "Slot#": { "repeat": 2, "picture": "carrot", "BBQLevel::IngredientSkewer": {} },

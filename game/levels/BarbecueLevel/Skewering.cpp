@@ -49,6 +49,7 @@ class SkewerHint : public DragAndDropByInterface {
     _spriteDic = spriteDic;
     FrameWorkUtility::Shuffle(_ingredientTypeList);
     SetHint(_ingredientTypeList);
+    MarkNext();
     return _ingredientTypeList;
   }
   void SetHint(const Order& list) { ShowOrder(_hintList, list, _spriteDic); }
@@ -64,6 +65,7 @@ class SkewerHint : public DragAndDropByInterface {
     SceneObject& hint = *_hintList.at(_currentIndex);
     float y = slot.Position().y;
     ++_currentIndex;
+    MarkNext();
     slot.SetActive(true);
     slot.SetPosition(_tfStartSkewer->Position());
     MoveY(slot, y, 0.5f).OnComplete({this, [&hint, isLast = !GetCurrentIngredient()] {
@@ -89,16 +91,24 @@ class SkewerHint : public DragAndDropByInterface {
   }
 
  private:
+  // Without it nothing would tell at which end the order begins.
+  void MarkNext() {
+    _goNextMark->SetActive(GetCurrentIngredient().has_value());
+    if (_goNextMark->IsActive()) _goNextMark->SetPosition(_hintList.at(_currentIndex)->Position());
+  }
+
   Order _ingredientTypeList;
   std::vector<Ref<IngredientSkewer>> _hintList;
   std::vector<Ref<IngredientSkewer>> _ingredientList;
   Ref<SceneObject> _tfStartSkewer;
+  Ref<SceneObject> _goNextMark;
   SpriteTable _spriteDic;
   int _currentIndex = 0;
   Vec3 _position;
 
   BOOST_DESCRIBE_CLASS(SkewerHint, (DragAndDropByInterface), (), (),
-                       (_ingredientTypeList, _hintList, _ingredientList, _tfStartSkewer, _currentIndex))
+                       (_ingredientTypeList, _hintList, _ingredientList, _tfStartSkewer, _goNextMark,
+                        _currentIndex))
 };
 CONTENT_TYPE(SkewerHint);
 
@@ -190,7 +200,8 @@ class SkewerIngredients : public StepBase {
 
   void Take(IngredientHandle& handle) {
     IngredientDrag& drag = *handle.IngredientDrag;
-    std::optional<IngredientType> wanted = GetCurrentSkewer().GetCurrentIngredient();
+    // The last skewer stays done, and there is no current one after it.
+    auto wanted = _isSingleSkewerDone ? std::nullopt : GetCurrentSkewer().GetCurrentIngredient();
     if (!wanted) return drag.ForceStopDrag();
     if (drag.Type() != wanted) {
       HeartHandler::Instance().Wrong();

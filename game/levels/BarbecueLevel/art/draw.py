@@ -170,10 +170,23 @@ def things():
     d.piece("M-64 132Q0 40 64 132Q0 156-64 132Z", WOOD, -64, 64, 6).save("fan")
 
     d = Drawing(1800, 1300)
-    for x in range(-750, 751, 300):
-        d.piece(box(x, 0, 292, 1290, 30), ("#c98b52", "#d9a067", "#bd7d47", "#8f5a2e"), x - 146, x + 146, 8)
-        d.line(f"M{x - 60} -520q20 200 0 420M{x + 70} -60q-24 240 4 520", "#a96c3a", 6, 0.6)
+    top = -645
+    for depth in (100, 125, 155, 185, 215, 245, 265):  # the nearer a plank, the wider it looks
+        y = top + depth / 2
+        d.piece(box(0, y, 1800, depth - 4, 8), ("#c98b52", "#d9a067", "#bd7d47", "#8f5a2e"), -900, 900, 6)
+        d.line(f"M{depth * 2 - 900} {y - 14}q200 16 420 0M{500 - depth * 2} {y + 20}q240 -18 520 2", "#a96c3a", 5, 0.6)
+        top += depth
     d.save("table")
+
+    blue = ("#4f9fd8", "#8cc4ea", "#3c86c2", "#2a68a0")
+    d = Drawing(410, 700).piece(box(0, 0, 398, 688, 50), blue, -199, 199, 8)
+    d.fill(box(0, 0, 358, 648, 34), blue[3]).fill(box(3, 5, 352, 638, 32), blue[1])
+    d.gleam("M-130-230L-80-280M-130-190L-104-216", 7).save("narrow-tray")
+
+    # What shows below the dish when it is seen from the front.
+    d = Drawing(1040, 1400).fill(oval(14, 190, 470), "#a96c3a")
+    d.piece("M-470 0C-470 390-270 610 0 610C270 610 470 390 470 0Z", ("#dc4a3c", "#f0604f", "#bd382e", "#9c2c24"), -470, 470, 8)
+    d.line("M-340 385Q-200 548 0 548Q200 548 340 385", "#ffd76e", 14).save("dish-side")
 
     d = Drawing(200, 600).piece(box(0, 0, 190, 590, 34), ("#fffaf0", "#ffffff", "#f6ead6", "#d9b48c"), -95, 95, 8)
     d.line("M0-262V268", WOOD[2], 10).line("M0 232V268", CORAL[0], 24).save("card")
