@@ -1,5 +1,6 @@
 #include <fmt/ranges.h>
 
+#include <chrono>
 #include <nlohmann/json.hpp>
 
 #include "engine/draw/Camera.h"
@@ -133,9 +134,11 @@ std::optional<Failure> RunOne(const std::function<std::string()>& job) {
 }
 
 // Leaves out acts, many at a time and then one by one, as long as the run still fails in the same place.
+// A stuck run of a long level takes many seconds, so it settles for what it has after a while.
 void Shorten(Trial& trial, Failure& failure) {
+  const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(40);
   for (std::size_t size = std::bit_ceil(failure.acts.size()); size > 0; size /= 2) {
-    for (std::size_t first = 0; first < failure.acts.size();) {
+    for (std::size_t first = 0; first < failure.acts.size() && std::chrono::steady_clock::now() < end;) {
       Trial shorter = trial;
       shorter.only.emplace();
       for (std::size_t i = 0; i < failure.acts.size(); ++i) {
@@ -181,8 +184,9 @@ bool Replay(Trial trial) {
   }
   for (std::size_t i = 0; i < failure->story.size(); ++i)
     told += fmt::format("\n  {}. {}", i + 1, failure->story[i]);
-  if (all > 0) told += "\nPictures: " + TakePictures(trial);
   std::printf(": %s\n", Indented(told).c_str());
+  std::fflush(stdout);
+  if (all > 0) std::printf("         Pictures: %s\n", TakePictures(trial).c_str());
   return false;
 }
 
