@@ -106,12 +106,7 @@ class GrillBBQ : public StepBase {
   }
 
   void BeginGrilling() {
-    for (const Ref<SkewerInGrill>& skewer : _skewerList) {
-      skewer->InitCallback();
-      skewer->ChangeContactFilterLayer(_layerPlate);
-      Offer(*skewer, *this, [this, skewer] { PutOnTray(*skewer); });
-      skewer->SetActiveButton(true);
-    }
+    for (const auto& skewer : _skewerList) skewer->SetActiveButton(true);
     SetActiveFan(true);
     _fxSmoke->Play();
     OnGrillFull.Raise();
@@ -165,7 +160,14 @@ class GrillBBQ : public StepBase {
     if (_currentGrillTime < _maxGrillTime) return;
     _progressGrill->OnProgress.Remove(this, &GrillBBQ::OnCheckProgress);
     SetActiveFan(false);
-    for (const auto& skewer : _skewerList) skewer->SetProgressGrill(1);
+    // Not before: a finger that still holds the last skewer as the grilling begins would take it up again,
+    // and its drag would lie over its flip button from then on.
+    for (const Ref<SkewerInGrill>& skewer : _skewerList) {
+      skewer->SetProgressGrill(1);
+      skewer->InitCallback();
+      skewer->ChangeContactFilterLayer(_layerPlate);
+      Offer(*skewer, *this, [this, skewer] { PutOnTray(*skewer); });
+    }
     SlideTo(*_tray, kMiddle).OnComplete({this, &GrillBBQ::UnlockSkewers});
     _fan->RemoveEvent();
     SlideTo(*_fan, kLeft);
