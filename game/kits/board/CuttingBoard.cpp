@@ -1,0 +1,51 @@
+#include "game/kits/board/CuttingBoard.h"
+
+#include "game/shell/level/CameraController.h"
+
+CONTENT_TYPE(BoardKnife);
+CONTENT_TYPE(BoardIngredient);
+CONTENT_TYPE(CuttingBoardStep);
+
+void BoardKnife::CallFor(int index) {
+  SetIndex(index);
+  _isCalledFor = true;
+  SetInterac(true);
+}
+
+void BoardKnife::OnInterac() {
+  HandleDragItem::OnInterac();
+  _isCalledFor = false;
+  _listKnifeInBoard.at(_index)->SetActive(true);
+  SetInterac(false);
+  Object().SetActive(false);
+  ReturnToStartPosition();
+}
+
+void BoardIngredient::OnInterac() {
+  HandleDragItem::OnInterac();
+  SetDontPick(true);
+  Object().SetActive(false);
+  _tomatoInBoard->SetActive(true);
+  _knifeTool->CallFor(_index);
+}
+
+void CuttingBoardStep::StartStep() {
+  Step::StartStep();
+  Object().SetActive(true);
+  _knifeTool->SetInterac(false);
+  for (const auto& result : _listIngredient) result->OnComplete.Add(this, &CuttingBoardStep::OnComplete);
+}
+
+void CuttingBoardStep::OnComplete() {
+  HandleDragItem::SetDontPick(false);
+  ++_countDone;
+  CheckDone();
+  Log::Info("Count Done : " + std::to_string(_countDone));
+}
+
+void CuttingBoardStep::CheckDone() {
+  AfterReal(0.2f, [this] {
+    if (_countDone >= IngredientCount())
+      CameraController::Instance().DoLocalMoveX(12, 1, {this, &Step::EndStep});
+  });
+}
