@@ -38,7 +38,7 @@ void CuttingBoardStep::StartStep() {
 
 void CuttingBoardStep::OnComplete() {
   HandleDragItem::SetDontPick(false);
-  ++_countDone;
+  if (++_countDone < IngredientCount()) OnNextWanted.Raise();
   CheckDone();
   Log::Info("Count Done : " + std::to_string(_countDone));
 }

@@ -41,6 +41,9 @@ class BoardIngredient : public HandleDragItem {
 // Counts what comes from the board onto the plate. After the last, the camera slides on to x 12.
 class CuttingBoardStep : public Step {
  public:
+  // The board is free again, and there is more to cut.
+  Event<> OnNextWanted;
+
   void StartStep() override;
 
  protected:
@@ -55,6 +58,6 @@ class CuttingBoardStep : public Step {
   void OnComplete();
   void CheckDone();
 
-  BOOST_DESCRIBE_CLASS(CuttingBoardStep, (Step), (),
+  BOOST_DESCRIBE_CLASS(CuttingBoardStep, (Step), (OnNextWanted),
                        (_knifeTool, _listTomatoItem, _listIngredient, _countDone), ())
 };
