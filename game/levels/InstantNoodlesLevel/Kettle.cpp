@@ -99,22 +99,6 @@ class Wire : public HandlerToolStep {
 };
 CONTENT_TYPE(Wire);
 
-// A coiled cord, one unit long, that stretches from its place to the plug.
-class Cord : public Component {
- public:
-  void OnFrame() override {
-    Vec2 way = (_plug->Position() - Position()).XY();
-    Object().SetAngle(std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>);
-    Object().SetScale({way.Length(), 1, 1});
-  }
-
- private:
-  Ref<SceneObject> _plug;
-
-  BOOST_DESCRIBE_CLASS(Cord, (Component), (), (), (_plug))
-};
-CONTENT_TYPE(Cord);
-
 // Switched on, it boils for three seconds; then it is carried to the bowl, where its twin pours.
 class KettleBoil : public HandlerToolStep {
  public:

@@ -342,7 +342,6 @@ picture("base", (340, 120), lambda d: d.fill(oval(6, 22, 160, 36), SHADE, 0.2).p
 picture("sink", (420, 660), sink)
 picture("plug", (110, 150), plug)
 picture("socket", (150, 150), socket)
-picture("cord", (200, 60), lambda d: d.line("M-100 0q6-40 12.5 0" + "t12.5 0" * 15, PLUM[3], 9))
 for name, material in (("green", GREEN), ("red", CORAL)):
     picture(f"lamp-{name}", (60, 60), lambda d: d.fill(oval(0, 0, 29), material[1], 0.5).piece(oval(0, 0, 16), material, -10, 60, 0))
 picture("cover", (100, 100), lambda d: d.fill(box(0, 0, 100, 100, 0), "#ffffff"))
