@@ -1,0 +1,73 @@
+#include "game/levels/CoconutWormLevel/CoconutWormLevel.h"
+
+#include "game/shell/level/CameraController.h"
+
+namespace Cooking::CoconutWormLevel {
+
+CONTENT_TYPE(WormLevelStepController);
+CONTENT_TYPE(WormStep);
+
+void WormLevelStepController::StartLevel() {
+  CameraController::Instance().SetPosition(0, 0);
+  CameraController::Instance().SetSize(5, false);
+  StepController::StartLevel();
+}
+
+void WormLevelStepController::EndLevel() {
+  fxEndLevel->Play();
+  AudioManager::Instance().PlaySound(ESound::SFX_Blink);
+  StepController::EndLevel();
+}
+
+void WormLevelStepController::OnLevelStateChange(ELevelState state) {
+  AudioManager& audio = AudioManager::Instance();
+  if (state == ELevelState::Lose) {
+    _isFireSoundOn = audio.IsSoundPlaying(ESound::SFX_Fire_Grilled);
+  } else if (state == ELevelState::Pause) {
+    OnPause();
+    ReleaseAllDrag();
+  } else if (state == ELevelState::Playing) {
+    OnUnPause();
+    if (std::exchange(_isFireSoundOn, false)) audio.PlaySound(ESound::SFX_Fire_Grilled, 0.5f, 0, true);
+  }
+}
+
+void WormLevelStepController::StopAllSoundInLevel() {
+  using enum ESound;
+  for (ESound sound : {SFX_Attach_Worm, SFX_Bamboo_Cutting, SFX_Eat_Worm, SFX_Fire_Grilled, SFX_Matchstick,
+                       SFX_Pickup_Worm, Worm_Put_Up, SFX_Soap_Spawn, SFX_Sprinkling_Spice, SFX_Water_Spray}) {
+    AudioManager::Instance().StopSound(sound);
+  }
+}
+
+// The crackle is none of the audio manager's channels, so it is told of the player's setting here.
+void WormLevelStepController::OnPlaySoundFire() {
+  _fire->SetMuted(AudioManager::Instance().IsMuteSound());
+  _fire->Play();
+}
+
+void WormLevelStepController::OnUnPause() {
+  _fire->SetMuted(AudioManager::Instance().IsMuteSound());
+  _fire->Resume();
+}
+
+bool WormStep::IsNear(const SceneObject& thing, const SceneObject& tray) {
+  constexpr float kPixelsPerUnit = 192;  // of the canvas, under this level's camera
+  float pixels = Distance(thing.Position(), tray.Position()) * kPixelsPerUnit;
+  Trace::Write(fmt::format("{}", pixels));
+  return pixels < 300;
+}
+
+void WormStep::HideTutorial() {
+  tutorialEventHandler->StopCounting();
+  tutorialEventHandler->EndTutorial();
+}
+
+void WormStep::StopOnPause(ESound sound) {
+  LevelManager::Instance().CurLevelState.OnValueChanged.Add({this, [this, sound](ELevelState state) {
+                                                               if (state == ELevelState::Pause && IsRunning())
+                                                                 Stop(sound);
+                                                             }});
+}
+
+}  // namespace Cooking::CoconutWormLevel
