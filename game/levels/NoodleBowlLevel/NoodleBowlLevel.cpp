@@ -1,0 +1,37 @@
+#include "game/framework/AudioManager.h"
+#include "game/kits/phase/StepController.h"
+#include "game/shell/level/CameraController.h"
+
+namespace NoodleLevel {
+
+// An omelette, noodles and twelve toppings come out of one pot. The eating step calls the win.
+class NoodleLevelStepController : public QoxCommon::StepController {
+ public:
+  void StartLevel() override {
+    CameraController::Instance().SetPosition(0, 0);
+    CameraController::Instance().SetSize(3.5f, true);
+    GameLevel::StartLevel();
+  }
+
+  void OnLevelStateChange(ELevelState state) override {
+    if (state == ELevelState::Pause) ReleaseAllDrag();
+  }
+
+  void EndLevel() override {
+    fxEndLevel->Play();
+    AudioManager::Instance().PlaySound(ESound::SFX_Blink);
+    StepController::EndLevel();
+  }
+
+  void StopAllSoundInLevel() override {
+    using enum ESound;
+    for (ESound sound : {Noodle_drop_item, Noodle_eat, Noodle_fry, Noodle_hot_oil, Noodle_khuay,
+                         Noodle_moveitem, Noodle_pour, Noodle_switch, Noodle_turnon})
+      AudioManager::Instance().StopSound(sound);
+  }
+
+  BOOST_DESCRIBE_CLASS(NoodleLevelStepController, (QoxCommon::StepController), (), (), ())
+};
+CONTENT_TYPE(NoodleLevelStepController);
+
+}  // namespace NoodleLevel
