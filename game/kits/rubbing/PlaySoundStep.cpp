@@ -21,7 +21,10 @@ CONTENT_TYPE(PlaySoundCollision);
 
 namespace QuilMar::HandBag {
 
-void PlaySoundStep::OnWake() { Object().GetOrAdd<Body>(); }
+// Surfaces that share a body above them take no notice of each other.
+void PlaySoundStep::OnWake() {
+  if (!Object().FindAbove<Body>()) Object().GetOrAdd<Body>();
+}
 
 void PlaySoundStep::OnEnabled() {
   LevelManager::Instance().CurLevelState.OnValueChanged.Add(this,
