@@ -1,8 +1,7 @@
 #include "game/levels/CarWashLevel/Props.h"
 
-#include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
-#include "game/framework/UIManager.h"
+#include "game/kits/polling/PollHold.h"
 
 namespace CarWashLevel {
 
@@ -15,15 +14,17 @@ CONTENT_TYPE(CarWashChair);
 
 void CarWashTool::OnFrame() {
   if (_isTweening) return;
-  if (UIManager::Instance().IsPointerOverUIObject()) {
-    if (_isBeingHeld) DropTool();
-  } else if (Pointer::IsDown() && _sprite->WorldBounds().Contains(Pointer::WorldPosition())) {
-    _isBeingHeld = true;
+  auto pick = [this](Vec3 point) {
+    if (!_sprite->WorldBounds().Contains(point)) return false;
+    _isBeingHeld = true;  // already for those who listen
     OnBeingHeld.Raise(true);
     SetParticleActive(true);
-  }
-  if (_isBeingHeld && _isFollowMouse) SetLocalPosition(Pointer::WorldPosition().WithZ(0));
-  if (_isBeingHeld && Pointer::IsUp()) DropTool();
+    return _isBeingHeld;
+  };
+  auto follow = [this](Vec3 point) {
+    if (_isFollowMouse) SetLocalPosition(point);
+  };
+  PollHold(_isBeingHeld, pick, follow, [this](bool) { DropTool(); });
 }
 
 void CarWashTool::DropTool() {
