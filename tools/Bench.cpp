@@ -1,6 +1,6 @@
 #include <GLES3/gl3.h>
-#include <sys/resource.h>
 
+#include <chrono>
 #include <ctime>
 
 #include "engine/base/Files.h"
@@ -9,19 +9,52 @@
 #include "engine/draw/Window.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Content.h"
-#include "engine/scene/World.h"
+#include "engine/touch/Pointer.h"
+#include "game/framework/UIManager.h"
+#include "game/shell/level/LevelManager.h"
+#include "game/shell/progress/LevelConfig.h"
+#include "game/shell/screens/HomeScreenUI.h"
 #include "tools/Command.h"
-#include "tools/GameRun.h"
+#include "tools/LevelPlay.h"
+#include "tools/Memory.h"
 
 namespace {
 
-// Of one core, however many worked: so a busy machine changes little. Where no graphics chip draws, that is
-// part of it.
+constexpr std::size_t kSecond = 60;  // frames
+constexpr std::size_t kDrawnEach = 12;
+
+// In milliseconds. The processor's time is that of all cores together: a busy machine changes it little.
+// Where no graphics chip draws, drawing is part of it.
+struct Cost {
+  double wall = 0;
+  double processor = 0;
+
+  std::string Text(int digits) const {
+    return fmt::format("{:6.{}f} ({:6.{}f})", wall, digits, processor, digits);
+  }
+};
+
 template <class F>
-double MillisecondsOf(F work) {
-  std::clock_t begin = std::clock();
+Cost CostOf(F work) {
+  std::clock_t ticks = std::clock();
+  auto begin = std::chrono::steady_clock::now();
   work();
-  return static_cast<double>(std::clock() - begin) * 1000 / CLOCKS_PER_SEC;
+  std::chrono::duration<double, std::milli> wall = std::chrono::steady_clock::now() - begin;
+  return {wall.count(), static_cast<double>(std::clock() - ticks) * 1000 / CLOCKS_PER_SEC};
+}
+
+// The mean of those so many in a row that took longest.
+Cost Busiest(const std::vector<Cost>& costs, std::size_t count) {
+  Cost worst;
+  for (std::size_t first = 0; first + count <= costs.size(); ++first) {
+    Cost mean;
+    for (const Cost& cost : std::span(costs).subspan(first, count)) {
+      mean.wall += cost.wall / static_cast<double>(count);
+      mean.processor += cost.processor / static_cast<double>(count);
+    }
+    if (mean.wall > worst.wall) worst = mean;
+  }
+  return worst;
 }
 
 // Up to the last pixel: drawing goes on by itself otherwise.
@@ -31,24 +64,17 @@ void DrawnFrame() {
   if (Window::IsOpen()) glFinish();
 }
 
-double MeanFrame(int frames = 300) {
-  for (int i = 0; i < 30; ++i) DrawnFrame();
-  return MillisecondsOf([=] {
-           for (int i = 0; i < frames; ++i) DrawnFrame();
-         }) /
-         frames;
+void OpenWindow() {
+  if (!Window::Open({.title = "Bench", .offscreen = true})) throw std::runtime_error("nothing can be drawn");
 }
 
-bool OpenWindow() { return Window::Open({.title = "Bench", .offscreen = true}); }
+// ---- The engine
 
-// The same with and without drawing.
-template <class F>
-void TellFrames(const char* what, F make) {
-  make();
-  double still = MeanFrame();
-  double drawn = OpenWindow() ? MeanFrame() : 0;
-  std::printf("%-28s a frame takes %6.3f ms, %6.3f ms with drawing\n", what, still, drawn);
-  Window::Close();
+Cost SteadyFrame() {
+  for (int i = 0; i < 30; ++i) DrawnFrame();
+  std::vector<Cost> costs(5 * kSecond);
+  for (Cost& cost : costs) cost = CostOf(&DrawnFrame);
+  return Busiest(costs, costs.size());
 }
 
 // Half transparent, 64 pixels wide, and each on a way of its own.
@@ -72,54 +98,127 @@ void AddPictures(int count) {
 }
 
 void MeasureEngine() {
-  OpenWindow();
   {
     std::optional<GameRun> run;
-    double start = MillisecondsOf([&] {
+    Cost start = CostOf([&] {
+      OpenWindow();
       run.emplace("");
       DrawnFrame();
     });
-    std::printf("%-28s the first frame comes after %.0f ms\n", "the game", start);
+    fmt::print("{:26} {}\n", "the game's first picture", start.Text(0));
   }
   Window::Close();
 
   std::string file = (std::filesystem::temp_directory_path() / "bench-template.json").string();
   Files::Write(file, R"json({"Level": {"children": {"Prop#": {"repeat": 300, "scatter": [10, 18],
     "picture": "teapot", "width": 1, "collider": "box", "children": {}}}}})json");
-  double load = MillisecondsOf([&] { Content::Make(file); });
-  std::printf("%-28s loads in %.1f ms\n", "a template of 300 objects", load);
+  fmt::print("{:26} {}\n", "a template of 300 objects", CostOf([&] { Content::Make(file); }).Text(1));
   std::filesystem::remove(file);
   World::Clear();
 
-  for (int count : {300, 3000, 10000}) {
-    TellFrames(fmt::format("{} pictures", count).c_str(), [=] { AddPictures(count); });
+  for (int count : {300, 3000}) {
+    AddPictures(count);
+    Cost still = SteadyFrame();
+    OpenWindow();
+    fmt::print("{:26} {}, drawn {}\n", fmt::format("a frame of {} pictures", count), still.Text(3),
+               SteadyFrame().Text(2));
+    Window::Close();
     World::Clear();
   }
 }
 
-void MeasureLevel(const std::string& level) {
-  GameRun run(level);
-  while (!run.Level() && Clock::RealTime() < 30) run.Frame();
-  TellFrames(level.c_str(), [] {});
-  OpenWindow();
+// ---- Levels
+
+// The finger in one frame.
+struct Touch {
+  Vec2 position;
+  bool isHeld;
+  Vec3 acceleration;
+};
+
+// Finding its way costs a play more than the game's frame, so it is measured from a recording.
+std::vector<Touch> Record(const std::string& level) {
+  std::vector<Touch> touches;
+  LevelPlay play(level);
+  auto note = [&] {
+    touches.push_back({Pointer::Position(), Pointer::IsHeld(), Pointer::Acceleration()});
+    return true;
+  };
+  play.Run(note);
+  for (note(); !play.game.IsWinShown() && play.finger.Trouble().empty(); note()) play.game.Frame();
+  return touches;
+}
+
+// Drawn, it takes only some frames, each after another drawn one.
+Cost BusiestSecond(const std::string& level, const std::vector<Touch>& touches) {
+  LevelPlay play(level);
+  std::vector<Cost> costs;
+  for (std::size_t frame = 0; frame < touches.size(); ++frame) {
+    Pointer::Feed(touches[frame].position, touches[frame].isHeld);
+    if (!Window::IsOpen() || frame % kDrawnEach == 1) {
+      costs.push_back(CostOf(&DrawnFrame));
+    } else {
+      frame % kDrawnEach == 0 ? DrawnFrame() : World::Frame();
+    }
+    Pointer::FeedAcceleration(touches[frame].acceleration);
+  }
+  if (!play.game.AwaitWin()) throw std::runtime_error(level + ": its recording doesn't win");
+  return Busiest(costs, Window::IsOpen() ? kSecond / kDrawnEach : kSecond);
+}
+
+// From the home screen to the level's first picture.
+Cost FirstPicture(const std::string& level) {
+  GameRun run("");
+  run.Pass(7);
   DrawnFrame();
-  std::string file = "game/levels/" + level + "/level.json";
-  SceneObject* again = nullptr;
-  double load = MillisecondsOf([&] { again = &Content::Make(file); });
-  double shown = load + MillisecondsOf(&DrawnFrame);
-  std::printf("%-28s loads in %.1f ms and is drawn after %.1f ms\n", "", load, shown);
-  World::Destroy(*again);
-  Window::Close();
+  int id = DataManager::Instance().GetConfig<LevelConfigSO>()->IdOf(level);
+  return CostOf([&] {
+    UIManager::Instance().Hide<HomeScreenUI>();
+    LevelManager::Instance().PlayLevel(id);
+    DrawnFrame();
+  });
+}
+
+void MeasureLevels(const std::vector<std::string>& levels) {
+  struct Column {
+    const char* title;
+    int digits;
+    Cost worst;
+    std::string worstLevel;
+  };
+  Column columns[] = {{"first picture", 0}, {"busiest frames", 3}, {"the same, drawn", 2}};
+  fmt::print("\n{:26}", "");
+  for (const Column& column : columns) fmt::print(" {:>15}", column.title);
+  for (const std::string& level : levels) {
+    OpenWindow();
+    Cost first = FirstPicture(level);
+    std::vector<Touch> touches = Record(level);
+    Cost drawn = BusiestSecond(level, touches);
+    Window::Close();
+    const Cost costs[] = {first, BusiestSecond(level, touches), drawn};
+    fmt::print("\n{:26}", FolderOf(level).filename().string());
+    for (std::size_t i = 0; i < std::size(columns); ++i) {
+      Column& column = columns[i];
+      fmt::print(" {}", costs[i].Text(column.digits));
+      if (costs[i].wall > column.worst.wall) column = {column.title, column.digits, costs[i], level};
+    }
+    std::fflush(stdout);
+  }
+  fmt::print("\n\n");
+  for (const Column& column : columns)
+    fmt::print("{:26} {} at the worst: {}\n", column.title, column.worst.Text(column.digits),
+               column.worstLevel);
 }
 
 // What frames, templates and levels cost. Worth something only in an optimised build:
 // cmake --build build/play --target workbench
 int RunBench(const Command::Words& words) {
+  fmt::print("Milliseconds by the clock, and (of the processor)\n");
   if (words.empty()) MeasureEngine();
-  for (const std::string& level : ChosenLevels(words)) MeasureLevel(level);
-  rusage used{};
-  getrusage(RUSAGE_SELF, &used);
-  std::printf("%-28s %ld MB at the most\n", "memory", used.ru_maxrss / 1024);
+  std::vector<std::string> levels = ChosenLevels(words);
+  if (words.empty()) std::erase_if(levels, &IsDemonstration);
+  MeasureLevels(levels);
+  fmt::print("{:26} {:6.0f} MB at the most\n", "memory", Memory::Peak());
   return 0;
 }
 

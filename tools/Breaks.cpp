@@ -22,9 +22,6 @@ struct BrokenPlay : LevelPlay {
   const std::vector<Gesture> all = gestures;
   std::size_t next = 0;  // the gesture that the finger is at
 
-  void Wait(double seconds) {
-    for (double end = Clock::RealTime() + seconds; Clock::RealTime() < end;) game.Frame();
-  }
   // Lines that go round by `again` are taken up at their label, since the next round needs them all.
   void BackToRound() {
     std::size_t end = next;
@@ -34,24 +31,20 @@ struct BrokenPlay : LevelPlay {
   }
   // Until the finger is done or stuck, or the time is up.
   void GoOn(double seconds) {
-    gestures.assign(all.begin() + static_cast<std::ptrdiff_t>(next), all.end());
-    // The first one may have left it to those before it to say for which step it waits.
-    for (std::size_t i = next; i > 0 && gestures.front().step.empty(); --i) {
-      gestures.front().step = all[i - 1].step;
-    }
+    gestures = RestOf(all, next);
     Run([end = Clock::RealTime() + seconds] { return Clock::RealTime() < end; });
     while (next < all.size() && (!finger.Current() || all[next].line < finger.Current()->line)) ++next;
     finger.Stop();
-    Wait(0.3);
+    game.Pass(0.3);
   }
 };
 
 // One-shot sounds end by themselves; nothing else may go on while the game rests.
 std::string WhatGoesOn(BrokenPlay& play) {
-  play.Wait(6);
+  play.game.Pass(6);
   int pulses = 0;
   Device::OnVibrate([&](int milliseconds, int) { pulses += milliseconds > 0; });
-  play.Wait(0.5);
+  play.game.Pass(0.5);
   Device::OnVibrate({});
   if (pulses > 0) return "the device goes on vibrating";
   for (const auto& channel : AudioManager::Instance().Object().FindAll<Framework::SoundChannel>()) {
@@ -60,10 +53,7 @@ std::string WhatGoesOn(BrokenPlay& play) {
   return {};
 }
 
-std::string WaitForWin(GameRun& game) {
-  for (double end = Clock::RealTime() + 30; !game.IsWinShown() && Clock::RealTime() < end;) game.Frame();
-  return game.IsWinShown() ? "" : "then the level can't be won";
-}
+std::string WaitForWin(GameRun& game) { return game.AwaitWin() ? "" : "then the level can't be won"; }
 
 std::string WinAnew(BrokenPlay& play) {
   play.next = 0;
@@ -78,7 +68,7 @@ std::string OpenSettings(BrokenPlay& play) {
   settings->ShowWithPauseUI();
   if (std::string trouble = WhatGoesOn(play); !trouble.empty()) return trouble;
   settings->Object().FindObject("Close")->Get<Button>()->Click();
-  play.Wait(0.5);
+  play.game.Pass(0.5);
   play.BackToRound();
   // What was done before the break can't be done again.
   for (; play.next < play.all.size(); ++play.next) play.GoOn(kLongest);

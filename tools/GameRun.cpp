@@ -6,6 +6,7 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/base/Settings.h"
 #include "engine/base/Trace.h"
 #include "engine/scene/World.h"
 #include "game/publisher/Publisher.h"
@@ -34,21 +35,45 @@ GameRun::GameRun(const std::string& level) {
   PrepareUnattendedRun();
   MainManager::firstLevel = level;
   LevelConfigSO::blankHints = 99;
-  Publisher::StartBeforeScenes();
-  World::Load("Boot");
-  Publisher::StartAfterScene();
+  Start();
 }
 
 GameRun::~GameRun() {
-  World::AppQuit();
-  Publisher::End();
-  World::Clear();
+  Close();
   Log::Listen(nullptr);
   std::error_code ignored;
   std::filesystem::remove_all(_data, ignored);
 }
 
+void GameRun::Start() {
+  Publisher::StartBeforeScenes();
+  World::Load("Boot");
+  Publisher::StartAfterScene();
+}
+
+void GameRun::Close() {
+  World::AppQuit();
+  Publisher::End();
+  World::Clear();
+}
+
+void GameRun::Restart() {
+  Close();
+  Settings::Save();
+  Settings::Reload();
+  Start();
+}
+
 void GameRun::Frame() { World::Frame(); }
+
+void GameRun::Pass(double seconds) {
+  for (double end = Clock::RealTime() + seconds; Clock::RealTime() < end;) Frame();
+}
+
+bool GameRun::AwaitWin() {
+  for (double end = Clock::RealTime() + 30; !IsWinShown() && Clock::RealTime() < end;) Frame();
+  return IsWinShown();
+}
 
 SceneObject* GameRun::Level() const {
   Ref<LevelManager> manager = World::Find<LevelManager>();

@@ -13,6 +13,12 @@ class GameRun {
   ~GameRun();
 
   void Frame();
+  // Frames for so many seconds of real time.
+  void Pass(double seconds);
+  // Frames until the win popup shows; false if it doesn't within half a minute.
+  bool AwaitWin();
+  // Closes the app and starts it again, with the data that it has left.
+  void Restart();
   // The running level; null while there is none.
   SceneObject* Level() const;
   // What was logged as an error, but for the lines that belong to good play.
@@ -23,6 +29,9 @@ class GameRun {
   bool IsWinShown() const;
 
  private:
+  void Start();
+  void Close();
+
   std::filesystem::path _data;
   std::vector<std::string> _errors;
 };

@@ -27,10 +27,6 @@
 
 namespace {
 
-void Pass(GameRun& run, float seconds) {
-  for (float passed = 0; passed < seconds; passed += Clock::kFrame) run.Frame();
-}
-
 // Goes through the game's face: each screen and popup half on its way and at rest.
 int RunScreens(const Command::Words& words) {
   std::string shape = words.empty() ? "9:16" : words[0];
@@ -39,9 +35,9 @@ int RunScreens(const Command::Words& words) {
   Sheet sheet("screens-" + shape);
   {
     GameRun run("");
-    Pass(run, 3);
+    run.Pass(3);
     sheet.Take("loading");
-    Pass(run, 4);
+    run.Pass(4);
     sheet.Take("home");
 
     for (Files::Path card : {"props/services/consent", "props/services/video", "props/services/banner",
@@ -50,25 +46,25 @@ int RunScreens(const Command::Words& words) {
       object.SetActive(true);
       if (Ref<VideoCard> video = object.Get<VideoCard>()) video->Play(5);
       if (Ref<ZenhalPopupForceUpdate> update = object.Get<ZenhalPopupForceUpdate>()) update->ShowOkCancel();
-      Pass(run, 1.5f);
+      run.Pass(1.5);
       sheet.Take(card.filename());
       World::Destroy(object);
     }
     Device::ShowToast("Ads not ready yet!");
-    Pass(run, 0.5f);
+    run.Pass(0.5);
     sheet.Take("toast");
 
     UIManager& views = UIManager::Instance();
     LevelManager& levels = LevelManager::Instance();
     auto show = [&](const std::string& view, UIBase& popup) {
-      Pass(run, 0.2f);
+      run.Pass(0.2);
       sheet.Take(view + "-arrives");
-      Pass(run, 1);
+      run.Pass(1);
       sheet.Take(view);
       popup.OnHide();
       AdsManager::instance->HideMRECs();
       Clock::SetTimeScale(1);
-      Pass(run, 0.2f);
+      run.Pass(0.2);
     };
     show("settings", *views.Show<SettingPopupUI>());
     Ref<UnlockLevelPopupUI> unlock = views.Show<UnlockLevelPopupUI>();
@@ -76,24 +72,24 @@ int RunScreens(const Command::Words& words) {
     show("unlock", *unlock);
 
     views.Get<HomeScreenUI>()->PlayUnlockAnimation(levels.HasLevel(20) ? 20 : 2);
-    Pass(run, 0.65f);
+    run.Pass(0.65);
     sheet.Take("home-unlocks");
-    Pass(run, 1);
+    run.Pass(1);
 
     views.Hide<HomeScreenUI>();
     levels.PlayLevel(2);
-    Pass(run, 1);
+    run.Pass(1);
     levels.CurLevelConfig()->HintIcons.assign(20,
                                               Image(std::filesystem::absolute(sheet.Take("level")).string()));
     levels.WatchHintList()[1] = true;
     HeartHandler::Instance().Wrong();
-    Pass(run, 0.3f);
+    run.Pass(0.3);
     sheet.Take("wrong");
-    Pass(run, 1);
+    run.Pass(1);
     HeartHandler::Instance().Correct();
-    Pass(run, 0.3f);
+    run.Pass(0.3);
     sheet.Take("correct");
-    Pass(run, 1);
+    run.Pass(1);
 
     Ref<SettingPopupUI> pause = views.Show<SettingPopupUI>();
     pause->ShowWithPauseUI();
@@ -104,7 +100,7 @@ int RunScreens(const Command::Words& words) {
     show("confirm", *confirm);
     show("skip", *views.Show<SkipPopupUI>());
     Ref<HintPopupUI> hints = views.Show<HintPopupUI>();
-    Pass(run, 0.5f);
+    run.Pass(0.5);
     sheet.Take("hint-asks");
     hints->ShowHintIndex(1);
     show("hint", *hints);
@@ -115,25 +111,25 @@ int RunScreens(const Command::Words& words) {
 
     levels.ContinueTime();
     levels.StartCutscene(true);
-    Pass(run, 0.2f);
+    run.Pass(0.2);
     sheet.Take("cutscene");
     levels.EndCutscene();
     levels.WinLevel(0.1f);
-    Pass(run, 0.5f);
+    run.Pass(0.5);
     sheet.Take("win-arrives");
-    Pass(run, 0.6f);
+    run.Pass(0.6);
     sheet.Take("win-counts");
-    Pass(run, 2);
+    run.Pass(2);
     sheet.Take("win");
 
     views.Hide<WinPopupUI>();
     Ref<EasterLevelScreenUI> easter = views.Show<EasterLevelScreenUI>();
     easter->UpdateNextKeyCountdownText(125);
     easter->ShowFakeLockToast();
-    Pass(run, 0.6f);
+    run.Pass(0.6);
     sheet.Take("easter-without-levels");
     easter->SpawnLevelItems(DataManager::Instance().GetConfig<LevelConfigSO>()->Levels());
-    Pass(run, 1);
+    run.Pass(1);
     sheet.Take("easter");
     show("unlock-easter", *views.Show<UnlockEasterLevelPopupUI>());
     for (const std::string& error : run.Errors()) std::printf("error: %s\n", error.c_str());

@@ -93,7 +93,7 @@ class Watcher {
     eye.SetPosition(place + Vec3(1e5f, 0));
     Take("the last picture");
     eye.SetPosition(place);
-    for (int frame = 0; frame < 150; ++frame) _play.game.Frame();
+    _play.game.Pass(2.5);
     Take("won");
   }
 
@@ -115,16 +115,13 @@ void TakeHome(GameRun& game, Sheet& sheet) {
   Tovari::SaveData::UserData::Player().UnlockLevel(config->LevelId);
   UIManager::Instance().Hide<WinPopupUI>();
   LevelManager::Instance().BackToHomeMenu();
-  auto pass = [&] {
-    for (int frame = 0; frame < 60; ++frame) game.Frame();
-  };
-  pass();
+  game.Pass(1);
   SceneObject& home = UIManager::Instance().Get<HomeScreenUI>()->Object();
   Ref<LevelScroller> grid = home.Find<LevelScroller>();
   Ref<LevelItemUI> item;
   grid->JumpTo(config->LevelId,
                {grid.OrNull(), [&](int row) { item = grid->GetLevelItemUI(config->LevelId, row); }});
-  pass();
+  game.Pass(1);
   SceneObject& card = Content::Make("game/scenes/home/level-item.json", &home);
   card.Get<LevelItemUI>()->LoadConfig(config, nullptr);
   card.Get<LevelItemUI>()->LoadData(Define::Constant::MAX_STAR, false);

@@ -27,6 +27,8 @@ Mistakes MistakesOfFacts(const std::string& folder) {
   std::string file = folder + "/level.json";
   Json facts = Content::Read(file);
   if (!facts.value("hearts", Json()).is_boolean()) mistakes.push_back(file + ": hearts: wants true or false");
+  if (!facts.contains("camera"))
+    mistakes.push_back(file + ": camera: wants a size, or it keeps the last level's");
   Json icon = facts.value("icon", Json());
   if (!icon.is_string() || !Image::Near(folder, icon.get<std::string>()).Exists())
     mistakes.push_back(fmt::format("{}: icon: there is no picture {}", file, icon.dump()));
@@ -45,8 +47,7 @@ Mistakes MistakesOfPlay(const std::string& level, const std::string& folder) {
     if (!gesture.step.empty()) steps.insert(gesture.step);
   };
   play.Play();
-  for (double until = Clock::RealTime() + 30; !play.game.IsWinShown() && Clock::RealTime() < until;)
-    play.game.Frame();
+  play.game.AwaitWin();
 
   Mistakes mistakes;
   // Files are only tried: the last resort of every name is the icon set.
