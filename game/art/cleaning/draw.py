@@ -37,14 +37,14 @@ def stains(d, places, r, seed=1, material=MUD, opacity=0.6):
     return d
 
 
-def fluff(d, places, r, seed=1):
+def fluff(d, places, r, seed=1, tones=FLUFF):
     rng = random.Random(seed)
     for x, y in places:
         size = r * rng.uniform(0.7, 1.15)
-        d.fill(blob(x + 2, y + 4, size, rng), FLUFF[3], 0.6).fill(blob(x, y, size, rng), FLUFF[0], 0.95)
-        d.fill(blob(x - 4, y - 5, size * 0.55, rng), FLUFF[1])
+        d.fill(blob(x + 2, y + 4, size, rng), tones[3], 0.6).fill(blob(x, y, size, rng), tones[0], 0.95)
+        d.fill(blob(x - 4, y - 5, size * 0.55, rng), tones[1])
         d.line(f"M{x - size:.0f} {y + rng.randint(-9, 9)}q{size:.0f} {rng.randint(-24, 24)} {size * 1.2:.0f} 0"
-               f"t{size * 0.8:.0f} {rng.randint(-14, 14)}", FLUFF[3], 2.2, 0.8)
+               f"t{size * 0.8:.0f} {rng.randint(-14, 14)}", tones[3], 2.2, 0.8)
     return d
 
 

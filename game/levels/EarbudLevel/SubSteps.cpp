@@ -53,7 +53,7 @@ class CardSubStep : public SubStep {
   }
 
   Ref<CleanHeadphone::ScratchWithDraggable> _scratchWithDraggable;
-  Ref<Picture> _dirtyWipe;  // follows the first card; a tool that stays clean has none
+  Ref<Picture> _dirtyWipe;  // follows the first card; not every tool has one
   int _scratchCount = 0;
 
   BOOST_DESCRIBE_CLASS(CardSubStep, (SubStep), (CheckEndStep), (_scratchWithDraggable, _dirtyWipe), ())
@@ -160,6 +160,7 @@ class StepSpray : public HeldSubStep {
 CONTENT_TYPE(StepSpray);
 
 class StepStick : public HeldSubStep {
+  void CheckProgress(float progress) override { _dirtyStick->SetAlpha(progress); }
   void Finish() override {
     groupStep->SetToolsInteractive(false);
     StopListening();
@@ -168,7 +169,9 @@ class StepStick : public HeldSubStep {
     HideToolAndUnlock();
   }
 
-  BOOST_DESCRIBE_CLASS(StepStick, (HeldSubStep), (), (), ())
+  Ref<Picture> _dirtyStick;  // the wax on its tip
+
+  BOOST_DESCRIBE_CLASS(StepStick, (HeldSubStep), (), (), (_dirtyStick))
 };
 CONTENT_TYPE(StepStick);
 

@@ -185,7 +185,7 @@ def parts():
     d = Drawing(100, 100).piece(blob(0, 0, 38, rng), ("#e8b23c", "#fbdc86", "#c48a22", "#6b4510"), -38, 38, 6)
     stains(d, [(-10, 8), (12, -8)], 9).save("crumb")
     d = Drawing(100, 100).line(blob(0, 0, 34, rng), "#43322a", 8)
-    fluff(d, [(0, 0)], 40, 2).save("lint")
+    fluff(d, [(0, 0)], 40, 2, ("#d9b8f5", "#f3e6ff", "#b48ddb", "#6f4a9c")).save("lint")  # bright, on the grey grille
 
 
 def supplies():
