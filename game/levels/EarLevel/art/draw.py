@@ -1,0 +1,158 @@
+#!/usr/bin/env python3
+"""Draws the ear in its mirror, the canal under its glass, and the tools. 200 units are one of the level."""
+import math
+import random
+import sys
+from pathlib import Path
+
+sys.dont_write_bytecode = True
+sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
+from tools.draw import BLUE, CORAL, PINK, STEEL, TEAL, WHITE, YELLOW, Drawing, box, oval, slab
+
+Drawing.folder = Path(__file__).parent
+SKIN = ("#fbc9a6", "#ffe0c6", "#f2ae8a", "#d98a68")
+HAIR = ("#7a4632", "#9c6244", "#5e3226", "#47251d")
+WAX = ("#d9902a", "#f2bb55", "#b56f1c", "#7d4a14")
+VELVET = ("#35508f", "#4a69b0", "#293f76", "#1f3060")
+HOLES = ((244, -246), (220, 36), (-74, 330))
+EAR = ("M-190-130C-190-300-70-385 55-380C215-372 305-250 292-90C282 40 200 120 150 200C110 270 85 365-15 368"
+       "C-120 370-165 285-160 190C-158 120-190 20-190-130Z")
+
+
+def frame(d, material):
+    d.piece(oval(0, 0, 545) + oval(0, 0, 505), material, -545, 545, 7).gleam("M-490-190A526 526 0 0 1-190-490", 10)
+
+
+def ear(d):
+    d.piece(oval(0, 0, 520), ("#f6bd98", "#fdd5b6", "#e9a47e", ""), -520, 520, 0)
+    for r in range(130, 40, -14):
+        d.fill(oval(-385, 140, r * 0.7, r * 0.6), "#ff7f86", 0.07)
+    d.piece("M-500-143A520 520 0 1 1 300 425C340 300 250 200 230 60L0-300C-150-330-230-220-262-20C-300-110-300-200-290-260"
+            "C-350-190-420-150-500-143Z", HAIR, -500, 500, 0)
+    d.line("M-380-280Q-180-500 120-450M-240-290Q-100-440 150-410Q400-320 385 0Q375 160 400 250M280-370Q480-200 455 110", HAIR[1], 13, 0.8)
+    d.group("translate(-50 0) scale(1.2)", shell)
+    for x, y in HOLES:
+        d.fill(oval(x, y, 9), SKIN[3])
+    frame(d, YELLOW)
+
+
+def shell(d):
+    d.group("translate(4 16) scale(1.04 1)", lambda d: d.fill(EAR, "#7a3a22", 0.25)).piece(EAR, (*SKIN[:3], "#c4714f"), -250, 330, 10)
+    d.fill("M-125-130C-120-255-40-312 55-308C170-300 218-210 205-100C198-10 130 90 70 160C20 205-70 190-100 140Z", SKIN[2])
+    d.line("M-125-130C-120-255-40-312 55-308C170-300 218-210 205-110", SKIN[3], 14, 0.7)
+    d.line("M-50-175Q60-190 112-100Q140 0 45 125M20-250Q100-220 118-100", SKIN[0], 52).line("M-40-184Q60-196 104-112", SKIN[1], 16)
+    d.fill("M-120-70C-60-135 50-110 58-25C62 50 0 130-60 130C-130 120-140 20-120-70Z", "#e29474").fill(oval(-68, 25, 50, 66), "#a85a48")
+    d.fill(oval(-78, 28, 32, 46), "#74382f").fill("M-180-70C-120-50-88 0-100 45C-108 85-140 110-160 150Z", SKIN[1])
+    d.line("M-140-42C-100-10-90 50-122 96", SKIN[3], 8, 0.6).gleam("M-130-245Q-80-335 20-345", 16, 0.55)
+    d.fill(oval(-10, 290, 75, 55), "#ff8f8a", 0.2)
+
+
+def scatter(name, seed, count, rx, ry, draw):
+    """Things all over an oval, evenly."""
+    d, dice = Drawing(2 * rx + 180, 2 * ry + 180), random.Random(seed)
+    for i in range(count):
+        far, turn = math.sqrt((i + 0.5) / count), i * 2.4
+        draw(d, round(rx * far * math.cos(turn)), round(ry * far * math.sin(turn)), dice)
+    d.save(name)
+
+
+def smear(color, faint):
+    def draw(d, x, y, dice):
+        for _ in range(3):
+            d.fill(oval(x + dice.randint(-28, 28), y + dice.randint(-28, 28), dice.randint(30, 56), dice.randint(24, 42)), color, faint)
+        d.fill(oval(x + dice.randint(-40, 40), y + dice.randint(-40, 40), dice.randint(6, 11)), color)
+    return draw
+
+
+def bubble(d, x, y, dice):
+    r = dice.randint(34, 62)
+    d.fill(oval(x + 3, y + 5, r + 2), "#b5dcf2").fill(oval(x, y, r), "#f6fcff").fill(oval(x + r // 3, y + r // 3, r // 3), "#dff1fc")
+
+
+def drop(d, x, y, dice):
+    r = dice.randint(30, 50)
+    d.piece(oval(x, y, r, r * 0.85), BLUE, x - r, x + r, 0).gleam(f"M{x - r * 0.55:g} {y}q2 {-r * 0.45:g} {r * 0.5:g} {-r * 0.5:g}", 8)
+
+
+def canal():
+    d = Drawing(1110, 1110)
+    tones = ("#fbc9a6", "#f8bb9c", "#f3a990", "#ea9483", "#dc7e75", "#c66868", "#a9545b")
+    for i, tone in enumerate(tones):
+        d.fill(oval(i * 5, i * 3, 520 - i * 58, 520 - i * 55), tone)
+        if i:
+            r = 500 - i * 56
+            d.gleam(f"M{i * 5 + r * 0.9:g} {r * 0.42:g}Q{r * 0.75:g} {r * 0.9:g} {r * 0.25:g} {r + 25}", 9, 0.22)
+    for r in range(130, 40, -15):
+        d.fill(oval(34, 22, r, r * 1.1), "#74382f", 0.16)
+    frame(d, TEAL)
+    d.save("canal")
+    d = Drawing(200, 200).piece("M-70-30C-70-80-10-90 20-68C70-80 95-20 72 16C84 70 20 92-12 70C-70 84-98 20-70-30Z", WAX, -85, 85)
+    d.fill(oval(24, 22, 16) + oval(-26, 34, 10), WAX[2]).gleam("M-48-26Q-42-54-12-56", 10).save("wax")
+
+
+def earring(d, kind):
+    """Its hook is at the origin."""
+    d.line("M0 0V60", YELLOW[3], 11).piece(oval(0, 0, 24), YELLOW, -24, 24, 6).fill(oval(-7, -7, 7), "#ffffff")
+    star = "M" + "L".join(f"{(34 if i % 2 else 72) * math.sin(i * math.pi / 5):.0f} {108 - (34 if i % 2 else 72) * math.cos(i * math.pi / 5):.0f}" for i in range(10)) + "Z"
+    shape, material = ((star, BLUE), ("M0 72C30 26 92 62 62 116Q40 150 0 176Q-40 150-62 116C-92 62-30 26 0 72Z", CORAL),
+                       ("M0 40C36 76 62 104 62 130C62 198-62 198-62 130C-62 104-36 76 0 40Z", TEAL))[kind]
+    d.line(shape, YELLOW[3], 22).line(shape, YELLOW[0], 14).piece(shape, material, -60, 60, 0).gleam("M-28 112Q-28 96-16 90", 9)
+
+
+def guest(name, eye, mouth, adorned=False):
+    d = Drawing(360, 360).piece(oval(0, 0, 170), WHITE, -170, 170, 8).piece(oval(0, -6, 138, 140), HAIR, -138, 138, 0)
+    d.fill(oval(-112, 30, 24, 30) + oval(112, 30, 24, 30), SKIN[2]).piece(oval(0, 28, 108, 112), SKIN, -108, 108, 0)
+    d.fill("M-116 10C-130-140 130-140 116 10Q60-10 30-58Q-30 0-116 10Z", HAIR[0]).line(mouth, "#b5483f", 9)
+    for side in (-1, 1):
+        d.group(f"scale({side} 1)", lambda d: d.line(eye, HAIR[3], 9).fill(oval(68, 72, 20, 13), "#ff7f86", 0.55))
+        if adorned:
+            d.group(f"translate({side * 118} 52) scale(0.26)", lambda d: earring(d, 2))
+    d.save(name)
+
+
+def tools():
+    """They lie with their tips to the left."""
+    def lying(name, head, material):
+        d = Drawing(560, 200).group("rotate(-90)", lambda d: (d.piece(box(0, -70, 26, 220, 10), STEEL, -13, 13), head(d), d.grip(0, 268, 52, material)))
+        d.save(name)
+
+    def bristles(d):
+        d.piece(oval(0, -190, 78), PINK, -78, 78)
+        for i in range(19):
+            d.fill(oval(round(14 * math.sqrt(i) * math.cos(i * 2.4)), round(-190 + 14 * math.sqrt(i) * math.sin(i * 2.4)), 10), "#ffffff")
+    lying("scrubber", bristles, PINK)
+    lying("puff", lambda d: d.piece(oval(0, -190, 82), YELLOW, -82, 82).fill(oval(-24, -210, 12) + oval(26, -180, 15) + oval(-14, -156, 9), YELLOW[2]), BLUE)
+    lying("scoop", lambda d: d.piece(oval(0, -200, 50, 64), STEEL, -50, 50).fill(oval(3, -200, 34, 48), STEEL[2]), CORAL)
+    lying("bud", lambda d: d.piece("M0-270C76-266 62-150 18-112H-18C-62-150-76-266 0-270Z", WHITE, -56, 56).line("M-36-220L34-200M-32-180L26-160", WHITE[2], 7), TEAL)
+    Drawing(120, 120).fill(oval(0, 0, 46, 38), "#ffffff", 0.85).fill(oval(30, 22, 22), "#ffffff").save("stain")
+    for name, side in (("arm-upper", 1), ("arm-lower", -1)):
+        d = Drawing(520, 180).group(f"scale(1 {side})", lambda d: d.piece("M-250-16Q-120-84 0-70L240-26Q258-10 240 4L0-22Q-120-40-250-16Z", STEEL, -250, 250)
+                                    .piece("M-30-76L240-30Q262-10 240 6L-30-18Z", CORAL, -30, 250).line("M10-58V-30M45-52V-26M80-46V-22", CORAL[3], 6))
+        d.save(name)
+    d = Drawing(420, 140).piece("M204 0L60-17H-40V17H60Z", STEEL, -40, 200, 6)
+    slab(d, -90, 0, 220, 84, 40, CORAL, 7).gleam("M-160-18H-30").fill(oval(-168, 6, 11), CORAL[3]).save("needle")
+    Drawing(200, 120).line("M96 0C40-70 20 60-30 20S-70-40-90 0", "#2f86b5", 17).line("M96 0C40-70 20 60-30 20S-70-40-90 0", "#c9efff", 9).save("thread")
+    d = Drawing(120, 120).piece(oval(0, 0, 42, 38), ("#9a7440", "#bf9858", "#7a5830", "#5d4020"), -42, 42)
+    d.fill(oval(0, 0, 13), "#4a3018").gleam("M-26-8Q-22-24-6-26", 6, 0.5).save("clog")
+    Drawing(120, 120).fill("M0-40C56-44 56 44 0 40Q16 0 0-40Z", SKIN[0]).line("M0-40Q16 0 0 40", SKIN[3], 6).save("fold")
+    d = Drawing(920, 400)
+    slab(d, 0, 0, 900, 380, 90, YELLOW, 8)
+    slab(d, 0, 0, 850, 330, 70, VELVET, 5).save("tray")
+
+
+Drawing(1110, 1110).group("scale(1)", ear).save("ear")
+icon = Drawing(1110, 1110).group("scale(1)", ear)
+for kind, (x, y) in enumerate(HOLES):
+    Drawing(180, 240).group("translate(0 -84)", lambda d: earring(d, kind)).save(f"earring-{kind + 1}")
+    icon.group(f"translate({x} {y})", lambda d: earring(d, kind))
+icon.save("icon")
+scatter("grime", 1, 10, 150, 250, smear("#a8682f", 0.3))
+scatter("foam", 2, 44, 185, 300, bubble)
+scatter("film", 3, 16, 370, 370, smear("#ffeaa0", 0.6))
+scatter("wet", 4, 22, 360, 360, drop)
+canal()
+tools()
+guest("guest-glum", "M44 34V46M26 14L62 22", "M-20 100Q0 86 20 100")
+guest("guest-tickled", "M62 26L30 40L62 52", "M-26 96l13-8l13 8l13-8l13 8")
+guest("guest-glad", "M26 46Q44 20 62 46", "M-30 86Q0 122 30 86")
+guest("guest-proud", "M26 46Q44 20 62 46", "M-34 84Q0 128 34 84Z", adorned=True)
