@@ -1,0 +1,172 @@
+#!/usr/bin/env python3
+"""Draws the mussels, the pearls, the jeweller's tools and the gift. 100 units are one of the template."""
+import math
+import sys
+from pathlib import Path
+
+sys.dont_write_bytecode = True
+sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
+from tools.draw import BLUE, CORAL, GREEN, PINK, STEEL, WOOD, YELLOW, Drawing, box, oval, slab
+from tools.food import ball, mat, mix, put, strewn, tones
+
+Drawing.folder = Path(__file__).parent
+# The right half of a mussel, with its hinge along the left edge.
+HALF, SHELL = (380, 580), "M-182-150C-176-250-90-286-20-278C120-260 184-110 182 30C180 190 90 284-20 282C-130 278-182 200-184 110Z"
+MUSSEL, VELVET, GOLD = tones("#5b5fae"), "#a3284e", tones("#f2c14e")
+SLOTS = ((-190, 10), (-112, 108), (0, 146), (112, 108), (190, 10))
+TINTS = ("#ffffff", "#ffd9e4", "#ffe49a", "#e4dcff", "#dcf6f4")
+
+
+def shrunk(d, scale, draw, x=0):
+    return d.group(f"translate({x} 0) scale({scale}) translate({-x} 0)", draw)
+
+
+def mussel():
+    d = Drawing(*HALF, body=MUSSEL).piece(SHELL, MUSSEL, -180, 190)
+    for i, scale in enumerate((0.9, 0.77, 0.63, 0.5, 0.36, 0.22)):
+        shrunk(d, scale, lambda d: d.fill(SHELL, MUSSEL[1 if i % 2 else 2], 0.45).line(SHELL, MUSSEL[3], 4 / scale, 0.5), -182)
+    d.gleam("M-130-196Q-80-252-10-244", 12, 0.5).gleam("M-120-110Q-90-150-40-150", 8, 0.35)
+    for x, y, r in ((70, 150, 20), (104, 118, 13), (44, 186, 11)):
+        ball(d, x, y, r, r, "#efe3cd").fill(oval(x, y, r * 0.35), "#9c8a70")
+    d.save("shell")
+
+    d = Drawing(*HALF, body=MUSSEL).piece(SHELL, MUSSEL, -180, 190)
+    shrunk(d, 0.94, lambda d: d.piece(SHELL, ("#e8e2fb", "#d3f3f1", "#fbd7ea", "#ffffff"), -180, 180, 3))
+    shrunk(d, 0.85, lambda d: d.line(SHELL, "#ffffff", 9, 0.7))
+    for i in range(26):
+        turn = i * math.tau / 26
+        d.fill(oval(round(116 * math.cos(turn)) - 8, round(192 * math.sin(turn)), 24), "#f2a184")
+    d.piece(oval(-8, 0, 120, 196), tones("#fbbfa0"), -130, 120, 0).gleam("M-84-70Q-70-140-20-162", 9, 0.5)
+    for y in (-90, 90):
+        d.fill(oval(0, y + 3, 60), "#e8967c").fill(oval(3, y + 8, 50), "#f2a98c")
+    d.save("inside")
+
+    d = Drawing(280, 440).piece(oval(0, 0, 128, 206), tones("#f7a9a0"), -130, 130, 5)
+    for y in (-90, 90):
+        d.fill(oval(8, y + 8, 56), "#e08a86", 0.7).fill(oval(2, y, 52), "#fcc9c0").gleam(f"M-30 {y - 8}q6-26 30-28", 7)
+    d.line("M-100-20Q0 10 104-14M-96 14Q0-8 100 20", "#e08a86", 4).save("cover")
+    d = Drawing(130, 200).piece(oval(0, 0, 54, 90), tones("#f08a3c"), -54, 54, 5)
+    d.line("M-40-44Q0-30 40-44M-48 0Q0 14 48 0M-40 44Q0 58 40 44", "#cf6a28", 5).gleam("M-24-56Q-14-72 0-74", 6).save("muscle")
+
+
+def pearl(d, color="#ffffff"):
+    d.fill(oval(0, 0, 48), mix(color, "#6d6290", 0.7))
+    for r in range(46, 17, -4):
+        d.fill(oval((r - 46) * 0.5, (r - 46) * 0.6, r), mix(color, "#9d92c4", ((r - 14) / 32) ** 2 * 0.6))
+    return gloss(d)
+
+
+def gloss(d):
+    """The lights once more, to lie over a tinted pearl."""
+    d.fill("M41 6Q38 38 4 42Q30 30 41 6Z", "#ffffff", 0.6).fill(oval(-15, -18, 19, 17), "#ffffff", 0.35)
+    return d.fill(oval(-17, -20, 11, 9), "#ffffff").fill(oval(-29, -4, 3.5), "#ffffff", 0.9)
+
+
+def hole(d):
+    return d.fill(oval(4, 4, 10), "#ffffff").fill(oval(3, 3, 7.5), "#54486e")
+
+
+def chain(d):
+    loop = "M0-196C150-196 230-110 190 10C170 90 90 146 0 146S-170 90-190 10C-230-110-150-196 0-196Z"
+    d.line(loop, GOLD[3], 10).line(loop, GOLD[0], 6)
+    for side in (1, -1):
+        for x, y, r in ((199, -62, 0.36), (188, -98, 0.33), (166, -130, 0.3), (138, -155, 0.27), (106, -173, 0.25), (74, -186, 0.22)):
+            put(d, side * x, y, pearl, r)
+    d.line(oval(-13, -196, 14) + oval(13, -196, 14), GOLD[0], 6).line("M0 146V206", GOLD[0], 6)
+    return d.piece("M0 196C44 236 22 258 0 258S-44 236 0 196Z", tones("#4fd0d6"), -26, 26, 5).gleam("M-10 238Q-10 228-4 220", 4)
+
+
+def pearls():
+    pearl(Drawing(100, 100)).save("pearl")
+    hole(pearl(Drawing(100, 100))).save("pearl-drilled")
+    hole(Drawing(100, 100)).save("hole")
+    gloss(Drawing(100, 100)).save("gloss")
+    Drawing(100, 100).line("M-6-6L12 12M12-6L-6 12", "#54486e", 5).save("aim")
+    d = Drawing(100, 100).fill(oval(0, 0, 48), "#d8cdb8", 0.2)
+    for x, y, r in ((24, 20, 10), (8, 32, 7), (33, 4, 6), (-24, 24, 6), (18, -28, 5)):
+        d.fill(oval(x + 1, y + 1, r + 1), "#8d7d62").fill(oval(x, y, r), "#d3c8b2").fill(oval(x - 1, y - 2, r * 0.4), "#efe8d8")
+    d.save("crust")
+    d = Drawing(420, 420)
+    for x, y, _, i in strewn(60, 160, 160, 3):
+        d.fill(oval(x, y, 26 + i % 4 * 5), ("#7f8f55", "#8f7d52", "#6d8049")[i % 3], 0.75)
+    d.save("silt")
+    chain(Drawing(460, 530)).save("chain")
+
+
+def tools():
+    d = Drawing(130, 380).piece("M-34-184H34L14-110V30H-14V-110Z", STEEL, -30, 34).fill("M-32-182H32L26-160H-26Z", STEEL[1])
+    d.grip(10, 180, 34, YELLOW).save("crowbar")
+    d = Drawing(100, 380).piece("M16-186C-24-160-30-110-14-80V0H14V-80Z", STEEL, -26, 18).gleam("M4-160Q-12-134-10-104", 4)
+    d.grip(-20, 180, 28, GREEN).save("scalpel")
+    d = Drawing(190, 300)
+    for width, color in ((38, BLUE[3]), (31, BLUE[0])):
+        d.line("M-36 0L-42-104M-6 0V-124M24 0L30-110M46 10L64-74M-40 44L-72-14", color, width)
+        d.fill(box(4, 30, 82 + width, 92 + width, 40), color)
+    slab(d, 4, 112, 112, 52, 14, tones("#ffffff")).gleam("M-46-96L-42-40M-11-116V-50M26-102L22-50", 6, 0.5).save("glove")
+    d = Drawing(220, 300)
+    slab(slab(d, 0, 0, 200, 280, 22, tones("#6f7686")), 0, 60, 130, 130, 30, WOOD)
+    for x, y, _, i in strewn(90, 88, 60, 1):
+        d.fill(oval(x, y - 70, 2.5), "#dfe4ee" if i % 2 else "#414654")
+    d.line("M-36 30H36M-36 60H36M-36 90H36", WOOD[2], 6).save("sandpaper")
+    for name, light in (("drill", "#7f92a7"), ("drill-running", "#8dff7a")):
+        d = Drawing(150, 400).piece("M0-196L9-180V-100H-9V-180Z", STEEL, -9, 9, 4).line("M-8-166l16-10M-8-146l16-10M-8-126l16-10", STEEL[3], 3)
+        slab(d.piece("M-16-116H16L36-56H-36Z", STEEL, -36, 36), 0, 64, 112, 252, 44, CORAL, 7).gleam("M-36-10V130", 9, 0.5)
+        d.line("M-16 110H24M-16 130H24M-16 150H24", CORAL[3], 6).piece(oval(4, 10, 19), tones(light), -15, 23, 5)
+        if name != "drill":
+            d.line("M-26-176q-14 22 0 44M26-176q14 22 0 44M-44-184q-20 30 0 60M44-184q20 30 0 60", "#ffffff", 5)
+        d.save(name)
+
+
+def cushion(d, width, height, frame, velvet):
+    slab(d, 0, 0, width, height, 44, frame, 7).fill(box(0, 0, width - 44, height - 44, 28), tones(velvet)[3])
+    return d.fill(box(4, 6, width - 54, height - 58, 26), velvet).fill(oval(-10, -10, width * 0.36, height * 0.34), "#ffffff", 0.06)
+
+
+def ribbon(d):
+    for side in (1, -1):
+        d.group(f"scale({side} 1)", lambda d: d.piece("M0 0L44 78L58 54L84 56Z", GOLD, 0, 84, 4)
+                .piece("M0 0C40-76 116-50 98 0C88 34 40 22 0 0Z", GOLD, 0, 110, 5).fill(oval(54, -10, 20, 9), GOLD[3], 0.5))
+    ball(d, 0, 0, 20, 20, GOLD[0])
+
+
+def shut_box(d):
+    cushion(d, 540, 560, tones("#f78fa8"), VELVET).line(box(0, 0, 496, 516, 28), GOLD[0], 9)
+    d.fill("M-244-60L-40-254H60L-244 36ZM-244 70L96-254H124L-244 98Z", "#ffffff", 0.13)
+    return put(d, -206, -222, ribbon, 0.85, -40)
+
+
+def places():
+    d = Drawing(800, 780, body=WOOD)
+    slab(d, 0, 0, 780, 760, 90, WOOD, 8).line(box(0, 0, 720, 700, 66), WOOD[2], 6)
+    d.line("M-330-220Q0-250 330-214M-340-40Q0-10 340-50M-340 130Q0 100 340 140M-310 270Q0 290 310 262", WOOD[2], 5, 0.5).save("board")
+    mat(Drawing(840, 430), "#fdf3e4", "#f29c8a").save("mat")
+    cushion(Drawing(760, 480), 740, 460, WOOD, "#27476e").save("tray")
+    cushion(Drawing(640, 580), 620, 560, WOOD, "#27476e").save("pad")
+    cushion(Drawing(600, 620), 540, 560, tones("#f78fa8"), VELVET).save("box")
+    shut_box(Drawing(600, 620)).save("box-shut")
+    d = Drawing(300, 300).piece(oval(0, 0, 144), tones("#f7a08c"), -144, 144).fill(oval(0, 0, 122), "#d9705f")
+    d.fill(oval(5, 6, 114), "#e8836f").save("dish")
+    d = Drawing(700, 700).piece(oval(0, 0, 340), tones("#f7a08c"), -340, 340).fill(oval(0, 0, 304), "#d9705f")
+    d.fill(oval(0, 0, 280), "#58b4dc").fill(oval(8, 10, 262), "#7cccea").line(oval(0, 0, 228), "#ffffff", 5, 0.4)
+    for i in range(22):
+        ball(d, round(266 * math.cos(i * i)), round(266 * math.sin(i * i)), 10 + i % 3 * 5, 10 + i % 3 * 5, "#f2fbff")
+    d.save("basin")
+    slab(Drawing(420, 300), 0, 0, 400, 280, 22, tones("#fff8ee")).line(box(0, 0, 368, 248, 14), GOLD[0], 5).save("card")
+
+    d = Drawing(260, 260, body=PINK)
+    for angle in (40, 160, 280):
+        put(d, 0, 0, lambda d: d.piece("M0-50Q50-90 0-126Q-50-90 0-50Z", GREEN, -26, 26, 4), 1, angle)
+    for scale, count in ((1, 7), (0.68, 6), (0.4, 5)):
+        for i in range(count):
+            put(d, 0, 0, lambda d: d.piece(oval(0, -56, 40, 42), PINK, -40, 50, 4), scale, i * 360 / count + scale * 50)
+    ball(d, 0, 0, 15, 15, "#ffe49a").save("rose")
+
+    d = chain(shut_box(Drawing(600, 620)))
+    for (x, y), color in zip(SLOTS, TINTS):
+        put(d, x, y, lambda d: pearl(d, color), 1.15)
+    d.save("icon")
+
+
+if __name__ == "__main__":
+    for draw in (mussel, pearls, tools, places):
+        draw()
