@@ -64,8 +64,9 @@ def states():
     woodwork(Drawing(*SIZE), ("#8b7f72", "#a89d90", "#6f655b", "#4f473f")).save("worn-wood")
 
     d = Drawing(*SIZE)
-    d.fill("M-372 20V-200C-378-312-295-314-218-323C-125-333-95-378 0-378S125-333 218-323C295-314 378-312 372-200V20Z",
-           "#7d6a3a", 0.6).fill("M-372 20H372V274H-372Z", "#7d6a3a", 0.6)
+    d.fill("M-372 30C-341-7-351-74-394-98V-178H-372V-200C-378-312-295-314-218-323C-125-333-95-378 0-378S125-333 218-323"
+           "C295-314 378-312 372-200V-178H394V-98C351-74 341-7 372 30Z",
+           "#7d6a3a", 0.6).fill("M-372 30H372V274H-372Z", "#7d6a3a", 0.6)
     for arm in ARMS:
         d.fill(arm.replace("290", "274"), "#7d6a3a", 0.6)
     stains(d, [(-250, -90, 70), (20, -240, 80), (270, -200, 60), (-40, 90, 60), (-280, 100, 50), (110, 215, 44),
@@ -128,6 +129,44 @@ def creatures():
     d.fill(oval(-42, -32, 17) + oval(14, -60, 14) + oval(50, -18, 13) + oval(0, -10, 9), "#fff8ee").save("toadstool")
 
 
+def toys():
+    fur = ("#d99a55", "#f3c488", "#b97a3b", "#82501f")
+    d = Drawing(240, 260)
+    for s in (-1, 1):
+        d.piece(oval(s * 54, -96, 27), fur, s * 54 - 27, s * 54 + 27).fill(oval(s * 56, -98, 13), CREAM[0])
+        d.piece(oval(s * 72, 26, 32, 23), fur, s * 72 - 32, s * 72 + 32)
+    d.piece(oval(0, 54, 60, 62), fur, -60, 60).fill(oval(0, 62, 34, 38), CREAM[0]).piece(oval(0, -48, 68, 58), fur, -68, 68)
+    for s in (-1, 1):
+        d.piece(oval(s * 58, 94, 30), fur, s * 58 - 30, s * 58 + 30).fill(oval(s * 58, 96, 16), CREAM[0])
+        d.fill(oval(s * 28, -58, 8), BROWN[3]).piece(f"M0 14L{s * 38} 0V32Z", CORAL, -38, 38, 5)
+    d.fill(oval(0, -28, 27, 21), CREAM[0]).fill(oval(0, -36, 10, 7), BROWN[3]).line("M-10-22q10 9 20 0", BROWN[3], 4).save("teddy")
+    d = Drawing(220, 250).piece("M-4-96H90V40Q92 78 56 94L-44 116C-104 122-116 52-62 38L-4 18Z", YELLOW, -90, 90, 8)
+    d.line("M5-48H81M5-10H81", CORAL[0], 17).piece("M-40 31L-62 38C-116 52-104 122-44 116L-22 111Q-50 76-40 31Z", CORAL, -100, -20, 0)
+    d.piece("M90 26V40Q92 78 56 94L42 97Q34 40 90 26Z", CORAL, 30, 90, 0)
+    slab(d, 43, -98, 108, 42, 12, WHITE).line("".join(f"M{x}-110v24" for x in range(7, 90, 18)), WHITE[2], 5).save("sock")
+    end = "M20 70C90 124 130 70 96 50"
+    d = Drawing(240, 220).line(end, BLUE[3], 15).line(end, BLUE[0], 8).piece(oval(-16, -8, 90), BLUE, -106, 74, 8)
+    d.line("M-84-62Q0-50 62 34M-58-84Q24-66 72 2M-100-34Q-20-26 42 58M-94 32Q-80 0-62-22M-70 62Q-56 20-32-6"
+           "M-38 78Q-26 40-6 12M-4 80Q4 56 16 32", BLUE[3], 5, 0.7).gleam("M-52-72Q-24-64-2-50", 7, 0.6).save("wool")
+
+
+def litter():
+    d = Drawing(240, 200).piece("M-10-70C-34-10-54 20-112 34C-70 70-10 50 10 0Z", YELLOW, -110, 10)
+    d.piece("M10-70C34-10 60 16 112 22C84 66 20 56-8 0Z", YELLOW, -10, 112)
+    d.piece("M-14-70C-44 0-30 60 8 92C40 50 40-10 14-70Z", YELLOW, -36, 36).line("M0-40Q-6 20 6 66", YELLOW[2], 5)
+    slab(d, 0, -78, 26, 30, 7, BROWN).fill(oval(-62, 36, 9, 5) + oval(16, 20, 5, 8) + oval(66, 30, 8, 5), BROWN[0], 0.7).save("peel")
+    d = Drawing(200, 230).line("M0-70q0-24 14-36", BROWN[3], 10).piece("M-56-48Q0 4-56 58H56Q0 4 56-48Z", CREAM, -40, 40)
+    d.piece("M-76-36C-70-90-20-86 0-72C20-86 70-90 76-36Q54-48 38-32Q18-46 0-32Q-18-46-38-32Q-54-48-76-36Z", CORAL, -76, 76)
+    d.piece("M-74 50Q-54 62-38 46Q-18 60 0 46Q18 60 38 46Q54 62 74 50C60 110 20 110 0 100C-20 110-60 110-74 50Z", CORAL, -76, 76)
+    d.fill(oval(-10, 0, 6, 11) + oval(11, 12, 6, 11), BROWN[3]).gleam("M-54-54q8-14 24-16", 7).save("core")
+    d = Drawing(200, 230).piece("M-62-80L-66-24L-38 4L-68 36L-62 92Q0 116 62 92L68 22L42-4L70-34L62-80Z", BLUE, -66, 70)
+    d.fill("M-64-26L-36 4L-64 34L0 20L66 22L40-4L66-32L4-14Z", "#ffffff", 0.85).line("M-38 4L6-4L42-4M-20 50l34 14", BLUE[3], 5)
+    d.piece(oval(0, -82, 64, 23), STEEL, -64, 64).fill(oval(12, -82, 22, 9), STEEL[3]).gleam("M-44-50v14M-44 52v30", 8, 0.6).save("crushed-can")
+    d = Drawing(220, 210).piece("M-90-20L-66-72L-18-70L14-96L62-68L96-30L80 14L92 52L40 92L-8 78L-56 88L-72 40L-98 24Z", WHITE, -98, 96)
+    d.fill("M-18-70L-30-14L22 6L62-68L14-40ZM22 6L40 92L-8 78L-30 36ZM80 14L22 6L92 52Z", WHITE[2])
+    d.line("M-66-72L-30-14L-90-20M-30-14L22 6L62-68M22 6L80 14M22 6L40 92M-72 40L-30 36L-8 78", WHITE[3], 4).save("paper-ball")
+
+
 def eyes(d, y):
     for x in (-20, 20):
         d.fill(oval(x, y, 18), "#ffffff").fill(oval(x * 0.85, y + 2, 9), "#2c2233")
@@ -165,4 +204,6 @@ def tools():
 states()
 soft_things()
 creatures()
+toys()
+litter()
 tools()
