@@ -60,10 +60,20 @@ def yard():
         slab(d, x, 70, 80, 220, 14, WOOD, 7)
     d.piece("M-470-180H470L530-60H-530Z", WOOD, -700, 900).line("M-488-140H488M-508-100H508", WOOD[2], 5)
     slab(d, 0, -36, 1064, 56, 14, (WOOD[2], WOOD[0], WOOD[2], WOOD[3]), 7).save("bench")
-    d = Drawing(1080, 520).piece("M-430-240H430Q460-240 466-210L528 210Q532 246 496 246H-496Q-532 246-528 210L-466-210Q-460-240-430-240Z", CREAM, -700, 700)
-    for y, color in ((-190, BLUE[1]), (-150, PINK[1]), (150, PINK[1]), (196, BLUE[1])):
-        d.line(f"M{-480 - y * 0.145:.0f} {y}H{480 + y * 0.145:.0f}", color, 20)
-    d.save("mat")
+    def on_mat(across, y):
+        return f"{across * (480 + y * 0.17):.0f} {y}"
+
+    def patch(left, right, top, bottom):
+        return f"M{on_mat(left, top)}L{on_mat(right, top)}L{on_mat(right, bottom)}L{on_mat(left, bottom)}Z"
+
+    d = Drawing(1080, 560).fill(patch(-1.01, 1.02, -226, 256), GREEN[3], 0.25)
+    d.line("".join(f"M{on_mat(k / 20, 230)}L{on_mat(k / 20, 268)}" for k in range(-20, 21)), CREAM[1], 10)
+    d.piece(patch(-1, 1, -240, 240), CREAM, -500, 1200)
+    for k in range(-5, 6, 2):
+        d.fill(patch((k - 0.5) / 6.5, (k + 0.5) / 6.5, -240, 240), "#ff9f8a", 0.26)
+    for top, bottom in ((-186, -128), (-66, 2), (76, 156)):
+        d.fill(patch(-1, 1, top, bottom), "#ff9f8a", 0.26)
+    d.line(patch(-0.975, 0.975, -228, 228), "#f58f7c", 22).save("mat")
     d = Drawing(1600, 420).line("M-800-190Q0-10 800-190", "#ffffff", 8)
     for x, material in ((-220, YELLOW), (-70, YELLOW), (180, PINK)):
         y = round(-100 - 90 * (x / 800) ** 2)
