@@ -57,8 +57,10 @@ def room():
     d.fill("M-282-114H282L364-12H-364Z", PINK[1]).fill("".join(oval(x, 50, 13) for x in range(-318, 330, 91)), "#ffffff").save("cloth")
     d = slab(slab(Drawing(320, 200), 0, 30, 300, 120, 34, PINK, 7), 0, -22, 290, 136, 30, PINK, 7)
     d.fill("".join(oval(x, y, 12) for x in range(-105, 106, 70) for y in (-52, 8)), "#ffffff").save("cloth-folded")
-    d = Drawing(540, 110).piece("M-200-20h34v66ZM200-20h-34v66Z", WALNUT, -300, 300)
-    slab(d, 0, -32, 524, 32, 12, WALNUT).save("shelf")
+    d = Drawing(540, 560).piece("M-180 200h34v66ZM180 200h-34v66Z", WALNUT, -300, 300)
+    slab(d, 0, -24, 500, 440, 10, WALNUT).fill(box(0, -20, 464, 404, 4), "#6aa9a0").fill("M-232-222H232v26H-210V182h-22Z", "#3f7d78", 0.4)
+    d.line("".join(f"M{x}-220V180" for x in range(-155, 156, 62)), "#5a988f", 4)
+    slab(slab(d, 0, -242, 528, 36, 12, WALNUT), 0, 186, 524, 32, 12, WALNUT).save("shelf")
     d = Drawing(220, 300).fill("M0 20Q-100 0-96-56Q-30-40 0 20Q30-40 96-56Q100 0 0 20Z", GREEN[0])
     for x, y, material in ((-62, -72, CORAL), (62, -72, YELLOW), (0, -96, CORAL)):
         tulip(d, x, y, 30, material)
@@ -85,9 +87,8 @@ def room():
 
 def cleaning():
     d = Drawing(1120, 1000)
-    for x, y, r in ((-225, -315, 125), (225, -320, 125), (-215, 265, 105), (415, 375, 118)):
-        d.line(f"M{x - r * 1.1:.0f} {y - r * 0.9:.0f}L{x + r} {y + r * 0.8:.0f}M{x + r * 0.5:.0f} {y - r * 1.3:.0f}L{x} {y}", "#ffffff", 4)
-        web(d, x, y, r, 10, 370, 9)
+    for x, y, r, first in ((-232, -382, 205, 0), (232, -382, 190, 90), (-146, 38, 135, 0), (146, 38, 120, 90)):
+        web(d, x, y, r, first, first + 90, 5)
     d.save("webs")
     d = stains(Drawing(1080, 600), [(-340, -170, 130), (20, -190, 110), (350, -130, 130), (-170, 20, 150), (230, 90, 140),
                                     (-380, 170, 100)], "#7d5c3a", 0.6, 0.5)
