@@ -1,5 +1,7 @@
 #!/usr/bin/env python3
 """Draws the customer's hair from tangled to red, her chair, and the salon's tools."""
+import math
+import random
 import sys
 from pathlib import Path
 
@@ -30,11 +32,33 @@ def nape(d, tones):
     return d.fill("M-280-100H280L270 230Q0 280-270 230Z", tones[3])
 
 
+def knot(d, x, y, r):
+    """A matted ball: strands are pulled into it from above and below, and cross in all directions."""
+    chance = random.Random(x)
+
+    def at(turn, reach):
+        return f"{x + math.cos(turn) * reach * r:.0f} {y + math.sin(turn) * reach * r:.0f}"
+
+    def strand(path, color):
+        d.line(path, "#20161f", 12).line(path, color, 6)
+
+    for way in (-1.57, 1.57):
+        for spread in (-0.34, -0.1, 0.14, 0.36):
+            turn = way + spread
+            strand(f"M{at(way, 0.6)}Q{at(way - spread, 1.2)} {at(turn, chance.uniform(1.4, 1.7))}", "#8a7780")
+    d.fill(oval(x + 6, y + 10, r + 6), "#20161f", 0.5).fill(oval(x, y, r), "#392a38")
+    for k in range(20):
+        turn = k * 2.4
+        across = turn + chance.uniform(1.9, 3)
+        strand(f"M{at(turn, 1)}Q{at((turn + across) / 2, chance.uniform(0.2, 1.2))} {at(across, 1)}",
+               ("#d9c3b4", "#a88f8a", "#c4aa9e")[k % 3])
+
+
 def hair():
     tangled = Hair(length=320, wave=24, flare=60, mess=26, fringe="swept")
     d = styled(Drawing(*HAIR_BOX), ("#62505a", "#8a7780", "#4d3d47", "#2b2029"), 0.1, tangled)
-    for x, y in tangled.spots(26, 2):
-        d.line(f"M{x - 30} {y}c50-60 90 20 30 24s-40-70 14-50s0 80-34 56", "#a8969c", 5)
+    for x, y, r in ((-150, -265, 66), (120, -290, 58), (285, -90, 68), (-300, -50, 62), (-305, 180, 72), (310, 165, 64)):
+        knot(d, x, y, r)
     d.save("hair-tangled")
     styled(Drawing(*HAIR_BOX), DARK, 0.5).save("hair-dark")
     d = styled(Drawing(*HAIR_BOX), FOAM, 0.7)
