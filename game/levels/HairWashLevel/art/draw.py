@@ -61,7 +61,7 @@ def hair():
     d.save("hair-dull")
     d = STRAIGHT.draw(sheet(), WET, 0.7)
     for x, y in STRAIGHT.spots(34, 6):
-        water(d, x, y, 12 + x % 7)
+        water(d, x, max(y, -330), 12 + x % 7)  # none may show above the dull hair that lies on it
     d.save("hair-wet")
     STRAIGHT.draw(sheet(), DAMP, 0.35).save("hair-damp")
     Hair(wave=16, flare=60, wind=-50).draw(sheet(), DAMP, 0.35).save("hair-blown-1")
@@ -157,11 +157,18 @@ def tools():
         for y in range(-56, 57, 28):
             if x * x + y * y < 4500:
                 d.fill(oval(x, y - 128, 7), "#ffffff")
+    for x, y in ((-72, 20), (74, 28), (-78, 96), (78, 104)):
+        water(d, x, y, 17)
     d.gleam("M-88-156Q-74-204-30-218").save("shower")
 
-    d = Drawing(240, 400).piece(box(8, 14, 206, 356, 30), (CORAL[2], *CORAL[1:]), -100, 110)
-    d.piece(box(-6, -20, 206, 340, 34), CORAL, -130, 130).line("M-100 76H88M-100 108H88", "#fff6ea", 15)
-    d.fill(star(-6, -60, 48), "#fff6ea").gleam("M-80-150Q-78-166-50-166", 9, 0.5).save("towel")
+    d = Drawing(240, 400).line("".join(f"M{x} 160v30" for x in range(-72, 109, 20)), CORAL[2], 9)
+    d.piece("M-70-160H84Q104-20 114 166Q20 178-80 166Z", (CORAL[2], CORAL[2], *CORAL[2:]), -100, 110)
+    d.line("".join(f"M{x} 100l-2 36" for x in range(-102, 89, 21)), "#fff6ea", 10)
+    d.piece("M-84-160Q-84-186-56-184Q0-172 58-184Q86-186 86-158Q80-20 96 104Q44 122-6 108T-112 108Q-84-20-84-160Z", CORAL, -130, 130)
+    d.line("M-96 46Q-50 36-6 46T84 44M-100 76Q-54 66-6 76T87 74", "#fff6ea", 13)
+    d.line("M-44-166Q-38-100-52-30M40-166Q34-120 44-70", CORAL[2], 7)
+    d.line("".join(f"M{x + y % 40 // 2} {y}q6 9 12 0" for x in range(-68, 50, 36) for y in range(-140, 21, 20)), CORAL[1], 4, 0.8)
+    d.save("towel")
     d = Drawing(240, 400)
     for x, y, r in ((-36, -110, 46), (34, -30, 50), (-46, 30, 32), (46, -130, 24)):
         d.fill(oval(x, y, r), MUD, 0.3).fill(oval(x + 6, y + 6, r // 2), MUD, 0.25)
