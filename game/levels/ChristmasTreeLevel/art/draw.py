@@ -86,7 +86,7 @@ def topper(d):
 
 
 def tree():
-    for stage, shape in enumerate(((450, 200, 2, THIRSTY), (580, 255, 3, YOUNG), (740, 320, 4, YOUNG),
+    for stage, shape in enumerate(((600, 290, 3, THIRSTY), (700, 325, 3, YOUNG), (800, 355, 4, YOUNG),
                                    (920, 385, 5, FIR, 30), (920, 390, 5, FIR))):
         fir(Drawing(*TREE_BOX), *shape).save(f"tree-{stage}")
     tub(Drawing(510, 350)).save("tub")
