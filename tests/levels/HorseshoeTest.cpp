@@ -1,6 +1,9 @@
+#include "engine/base/Device.h"
 #include "engine/draw/Effect.h"
 #include "engine/scratch/ScratchCard.h"
 #include "game/framework/AudioManager.h"
+#include "game/shell/level/Step.h"
+#include "game/shell/level/VibrationManager.h"
 #include "tests/kits/KitTest.h"
 
 namespace {
@@ -52,6 +55,46 @@ TEST_F(HorseshoeTest, SparksFlyOnlyWhileTheGrinderMovesOverTheShoe) {
   expectGrinding(true);
   for (int i = 0; i < 3; ++i) Hold({0, -4});
   expectGrinding(false);
+}
+
+TEST_F(HorseshoeTest, AToolThatIsLetGoOverAButtonStopsBuzzing) {
+  Make(R"json("GameLevel": {})json", R"json(
+    "Button": { "at": [-3, -4], "zone": [1, 1], "hits": true },
+    "Nozzle": { "zone": [1, 1], "collider": "box", "Tovari::HandBag::UpdateVibrate": {} })json");
+  VibrationManager::Instance().IsKeyValueSave = true;
+  int pulses = 0;
+  Device::OnVibrate([&](int, int) { ++pulses; });
+  for (int i = 0; i < 20; ++i) Hold({0, 0});
+  EXPECT_GT(pulses, 1);
+
+  Hold({-3, -4});
+  Release();
+  pulses = 0;
+  Wait(0.5f);
+  EXPECT_EQ(pulses, 0);
+  Device::OnVibrate({});
+}
+
+TEST_F(HorseshoeTest, TheNailComesOutEvenIfTheRazorNeverMetItsLump) {
+  SceneObject& level = Make(R"json("GameLevel": {})json", R"json(
+    "Lump": { "at": [0, 5], "QuilMar::HorseShoe::DotObject": { "_dot1": true } },
+    "Nail": { "active": false, "QuilMar::HorseShoe::DotObject": {} },
+    "Sole": { "at": [0, 5], "zone": [1, 1], "collider": "box", "QuilMar::HandBag::SetVibration": {} },
+    "Knife": { "picture": "drum", "collider": "box", "Tovari::HorseShoe::Razor_2": {} },
+    "Clean": { "Tovari::HorseShoe::CleanHorseShoe": { "stepList": "Trim", "_setVibrationStep3": "Sole",
+      "_playSoundStep": "Sole", "_dot1Object": "Lump", "_dot2Object": "Nail" } },
+    "Trim": { "Tovari::HorseShoe::StepType": { "type": "Razor" },
+      "MiniStepBase": { "draggableObjects": "Knife", "isSoundPlaying": false } })json");
+  Step& clean = *level.FindObject("Clean")->Get<Step>();
+  clean.InitStep();
+  clean.StartStep();
+  Frames(2);
+  EXPECT_FALSE(level.FindObject("Nail")->IsShown());
+
+  level.FindObject("Trim")->Get<Step>()->EndStep();
+  Wait(1);
+  EXPECT_TRUE(level.FindObject("Nail")->IsShown());
+  EXPECT_FALSE(level.FindObject("Lump")->IsShown());
 }
 
 }  // namespace
