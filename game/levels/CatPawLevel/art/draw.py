@@ -7,7 +7,7 @@ from pathlib import Path
 
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
-from tools.draw import BLUE, CORAL, CREAM, GREEN, PINK, STEEL, TEAL, WHITE, YELLOW, Drawing, box, oval, slab
+from tools.draw import BLUE, CORAL, PINK, STEEL, TEAL, WHITE, YELLOW, Drawing, box, oval, slab
 
 Drawing.folder = Path(__file__).parent
 FUR = ("#fff6e8", "#ffffff", "#f1dcc0", "#c9a988")
@@ -16,6 +16,7 @@ MUDDY = ("#c7ab88", "#d8c1a2", "#ae8f6b", "#80634a")
 PAD = ("#ff8fa8", "#ffb9c8", "#f06c8e", "#d4557a")
 DRY = ("#cdaaa6", "#dcc2bc", "#b9928f", "#9a7473")
 SOILED = ("#9c776c", "#ae8b7e", "#86625a", "#664840")
+LILAC = ("#a98be0", "#cdb9f2", "#8a69cc", "#62469e")
 HORN = ("#ffe9b0", "#fff8e0", "#e9c377", "#96703a")
 HAIR = ("#f5e6cb", "#fff8ea", "#dcc39c", "#8f7352")
 PAW = ("M-128 330C-126 250-128 200-160 150C-215 130-240 70-214 24C-240-40-216-132-146-128C-140-218-30-232 0-172"
@@ -123,11 +124,12 @@ def tools():
         d.piece("M-46-70H46C50-20 34 10 34 76C34 122-34 122-34 76C-34 10-50-20-46-70Z", YELLOW, -46, 46, 5).gleam("M-30-52Q-28-10-21 20", 6, 0.6)
         slab(d, 0, -14, 28, 56, 13, WHITE, 3).fill(oval(0, -28 if name != "epilator" else 0, 10), CORAL[0]).fill(oval(0, 44, 8), lamp).save(name)
 
-    d = Drawing(120, 230).piece("M-14-20H14L24 84C24 120-24 120-24 84Z", PINK, -24, 24, 5).gleam("M-6 10L-11 80", 6, 0.5)
-    d.piece(oval(0, -56, 52), PINK, -52, 52, 5).fill(oval(0, -56, 42), PINK[3])
-    for ring, count in ((0, 1), (16, 6), (32, 12)):
-        for i in range(count):
-            d.fill(oval(round(ring * math.cos(i * math.tau / count)), round(-56 + ring * math.sin(i * math.tau / count)), 7), "#ffffff")
+    d = Drawing(120, 230).piece("M-14-20H14C14 10 38 30 38 74C38 124-38 124-38 74C-38 30-14 10-14-20Z", LILAC, -38, 38, 5)
+    d.piece(oval(0, -50, 50), LILAC, -50, 50, 5)
+    d.line("".join(f"M0-50l{40 * math.cos(i * math.tau / 22):.0f} {40 * math.sin(i * math.tau / 22):.0f}" for i in range(22)), "#ffe9a0", 6)
+    d.fill(oval(0, -50, 12), YELLOW[2]).fill(oval(0, 72, 31), "#fff8ee").group("translate(0 70) scale(0.58)", mud)
+    for x, y, r in ((-42, -78, 13), (-24, -94, 16), (2, -100, 11), (44, -26, 11), (32, -12, 8)):
+        d.fill(oval(x, y, r + 2), "#a9d3f0").fill(oval(x, y, r), "#f4faff")
     d.save("brush")
     d = Drawing(170, 170)
     for i in range(11):
@@ -140,19 +142,39 @@ def tools():
         return d
 
     d = Drawing(110, 230).piece("M-16-44H16C22-20 44-16 44 12V92Q44 110 26 110H-26Q-44 110-44 92V12C-44-16-22-20-16-44Z", BLUE, -44, 44, 5)
-    slab(slab(d, 0, -52, 46, 24, 6, STEEL, 4), 0, -86, 42, 46, 10, WHITE, 4).fill(oval(-8, -90, 7), BLUE[3]).gleam("M-33 10V86", 6, 0.5)
-    slab(d, 4, 50, 56, 68, 12, WHITE, 0).fill("M4 24C12 40 22 46 22 56C22 80-14 80-14 56C-14 46-4 40 4 24Z", BLUE[0]).save("spray")
+    slab(slab(d, 0, -52, 46, 24, 6, STEEL, 4), 0, -86, 42, 46, 10, WHITE, 4).fill(oval(-8, -90, 7), BLUE[3])
+    d.line("M-30-96L-48-108M-32-88H-51M-30-80L-48-68", BLUE[0], 5)
+    slab(d, 0, 52, 72, 84, 14, WHITE, 0).group("translate(0 52) scale(0.68)", rinsing).save("spray")
 
     d = Drawing(110, 230).piece("M-24-40V-80C-24-112 24-112 24-80V-40Z", PAD, -24, 24, 4).gleam("M-12-60V-84", 6)
-    print_of(slab(d, 0, 44, 80, 132, 16, GREEN).gleam("M-28 0V90", 6, 0.5), 50, "#ffffff").save("cream")
+    slab(d, 0, 44, 88, 132, 16, PINK).fill(oval(0, 48, 39), "#fff8ee").group("translate(0 49) scale(0.62)", balm).save("cream")
     slab(Drawing(110, 230), 0, -32, 66, 26, 6, YELLOW, 4).save("cream-collar")
-    slab(Drawing(110, 230), 0, -72, 72, 78, 24, CREAM, 4).gleam("M-22-90V-52", 6).fill("M0-54C-34-76-12-98 0-82C12-98 34-76 0-54Z", PAD[0]).save("cream-cap")
+    d = Drawing(110, 230).fill(box(0, -78, 62, 68, 22), "#ffffff", 0.4).line(box(0, -78, 62, 68, 22), PINK[2], 3)
+    d.gleam("M20-92V-58", 5).save("cream-cap")
 
-    d = Drawing(1000, 600).fill(box(0, 0, 1000, 600, 0), "#f3c98f").fill(box(0, -288, 1000, 24, 0), "#fbe0b4")
-    d.fill(box(0, -89, 616, 276, 28), "#c9975a").fill(box(0, -95, 616, 276, 28), TEAL[2]).fill(box(0, -95, 596, 256, 20), "#dff6f1")
+    Drawing(1000, 600).fill(box(0, 0, 1000, 600, 0), "#f3c98f").fill(box(0, -288, 1000, 24, 0), "#fbe0b4").save("table")
+    d = Drawing(640, 300).fill(box(0, 6, 616, 276, 28), "#c9975a").fill(box(0, 0, 616, 276, 28), TEAL[2]).fill(box(0, 0, 596, 256, 20), "#dff6f1")
     for x in range(-240, 241, 120):
-        d.group(f"translate({x} -95) scale(1.7)", lambda d: print_of(d, 0, "#bfe8e0"))
-    d.save("table")
+        d.group(f"translate({x} 0) scale(1.7)", lambda d: print_of(d, 0, "#bfe8e0"))
+    d.save("mat")
+
+
+def mud(d):
+    for x, y, r in ((0, 0, 28), (22, 16, 18), (-24, 14, 16), (-8, -24, 15), (34, -22, 8), (-38, -18, 6), (0, 42, 7)):
+        d.fill(oval(x, y, r), "#7a5636")
+    return d.gleam("M-14-6Q-10-16 0-16", 5, 0.3)
+
+
+def rinsing(d):
+    for x, y, r in ((-22, 26, 21), (24, 28, 17), (2, 36, 14)):
+        d.fill(oval(x, y, r + 3), "#6db4e3").fill(oval(x, y, r), "#dff1ff").fill(oval(x - r // 3, y - r // 3, r // 3), "#ffffff")
+    for x, y in ((-28, -40), (0, -52), (28, -38)):
+        d.fill(f"M{x} {y}c5 12 12 16 12 24c0 16-24 16-24 0c0-8 7-12 12-24Z", BLUE[2])
+    return d
+
+
+def balm(d):
+    return d.group("translate(0 2) scale(0.27)", lambda d: pads(d, PAD))
 
 
 def troubles():
@@ -161,15 +183,8 @@ def troubles():
     d = Drawing(120, 120).piece("M-21 44C-28 0-10-36 26-50C12-20 16 14 21 44Z", HORN, -24, 24, 5)
     d.line("M-46 12h14M-22 12h14M4 12h14M30 12h14", CORAL[2], 6).save("trouble-claw")
     Drawing(120, 120).group("translate(0 28)", tuft).save("trouble-hair")
-    d = Drawing(120, 120)
-    for x, y, r in ((0, 0, 28), (22, 16, 18), (-24, 14, 16), (-8, -24, 15), (36, -24, 8), (-40, -18, 6), (0, 42, 7)):
-        d.fill(oval(x, y, r), "#7a5636")
-    d.gleam("M-14-6Q-10-16 0-16", 5, 0.3).save("trouble-mud")
-    d = Drawing(120, 120)
-    for x, y, r in ((-18, 14, 26), (22, 18, 19), (10, -20, 23), (-30, -26, 10)):
-        d.fill(oval(x, y, r + 3), "#6db4e3").fill(oval(x, y, r), "#dff1ff").fill(oval(x - r // 3, y - r // 3, r // 3), "#ffffff")
-    d.save("trouble-suds")
-    Drawing(120, 120).group("translate(0 4) scale(0.27)", lambda d: pads(d, DRY)).save("trouble-dry")
+    for name, sign in (("mud", mud), ("suds", rinsing), ("dry", balm)):
+        sign(Drawing(120, 120)).save(f"trouble-{name}")
 
 
 states()
