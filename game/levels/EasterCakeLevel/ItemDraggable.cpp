@@ -1,0 +1,151 @@
+#include "game/levels/EasterCakeLevel/ItemDraggable.h"
+
+#include "engine/touch/Pointer.h"
+#include "game/framework/AudioManager.h"
+#include "game/framework/UIManager.h"
+#include "game/kits/common/FlipFrames.h"
+#include "game/kits/common/KeepBetween.h"
+#include "game/shell/level/HeartHandler.h"
+
+namespace EasterMakingCakeLevel {
+
+CONTENT_TYPE(ItemDraggable);
+CONTENT_TYPE(PouringCup);
+CONTENT_TYPE(Helping);
+
+void PlayOnce(ESound sound) { AudioManager::Instance().PlaySound(sound); }
+
+void ReportCorrect() {
+  HeartHandler::Instance().Correct();
+  HeartHandler::Instance().ReadyForNextStep();
+}
+
+void ReportWrong() {
+  HeartHandler::Instance().Wrong();
+  HeartHandler::Instance().ReadyForNextStep();
+}
+
+// ---- ItemDraggable
+
+void ItemDraggable::SetInteractable(bool isInteractable) {
+  if (collider2d) collider2d->SetEnabled(isInteractable);
+  isDragging = false;
+}
+
+void ItemDraggable::Disable() {
+  SetInteractable(false);
+  SetEnabled(false);
+}
+
+Vec3 ItemDraggable::GetMouseWorldPos() {
+  mousePos = Pointer::Position();
+  return Pointer::WorldPosition();
+}
+
+bool ItemDraggable::IsWithin(float distance, const SceneObject& target) const {
+  return FlatDistance(Position(), target.Position()) <= distance;
+}
+
+void ItemDraggable::OnWake() {
+  if (autoConnectDragAnimation) dragAnimation = Object().Get<DragAnimation>();
+  if (_srDrag) _cachedSortingOrder = _srDrag->Order();
+}
+
+void ItemDraggable::OnColliderDown() {
+  if (UIManager::Instance().IsPointerOverUIObject()) return;
+  offset = Position() - GetMouseWorldPos();
+  if (dragAnimation) dragAnimation->OnBeginDrag();
+  OnBeginDrag.Raise();
+  isDragging = true;
+  if (_srDrag) _srDrag->SetOrder(_cachedSortingOrder + 10);
+}
+
+void ItemDraggable::OnFrame() {
+  if (!isDragging || UIManager::Instance().IsPointerOverUIObject()) return;
+  SetPosition(GetMouseWorldPos() + offset);
+  KeepBetween(*this, limitTopLeft, limitBotRight);
+}
+
+void ItemDraggable::OnColliderUp() {
+  if (_srDrag) _srDrag->SetOrder(_cachedSortingOrder);
+  if (isDragging) {
+    if (dragAnimation) dragAnimation->OnEndDrag();
+    OnEndDrag.Raise();
+    isDragging = false;
+  }
+  // What was locked in the hand is already on its way elsewhere.
+  if (collider2d->IsEnabled()) OnRelease();
+}
+
+// ---- PouringCup
+
+void PouringCup::OnWake() {
+  ItemDraggable::OnWake();
+  _goLiquid->SetActive(false);
+  _srLiquid->SetAlpha(0);
+  ShowFull(true);
+}
+
+void PouringCup::OnDisabled() {
+  ItemDraggable::OnDisabled();
+  if (_soundPour) _soundPour->Stop();
+}
+
+void PouringCup::ShowFull(bool isFull) {
+  if (_srFullCup) _srFullCup->Object().SetActive(isFull);
+  if (_srEmptyCup) _srEmptyCup->Object().SetActive(!isFull);
+}
+
+Task PouringCup::TiltAndPour() {
+  Disable();
+  co_await Move(*this, _tfAnimPos->Position(), 0.5f);
+  co_await Turn(*this, _tfCachedRotation->Angle(), 0.5f).Local();
+  _soundPour->Play();
+  _goLiquid->SetActive(true);
+  co_await Fade(*_srLiquid, 1, 0.5f);
+}
+
+Task PouringCup::TiltBack() {
+  _goLiquid->SetActive(false);
+  ShowFull(false);
+  _soundPour->Stop();
+  co_await Turn(*this, 0, 0.5f).Local();
+}
+
+// ---- Helping
+
+void Helping::OnWake() {
+  ItemDraggable::OnWake();
+  ShowHeld(false);
+}
+
+void Helping::OnColliderDown() {
+  ItemDraggable::OnColliderDown();
+  ShowHeld(true);
+}
+
+void Helping::ShowHeld(bool isHeld) {
+  _goDragging->SetActive(isHeld);
+  _goOnPlace->SetActive(!isHeld);
+}
+
+// The frames of a stream, round and round while it is shown.
+class LiquidAnimation : public Component {
+ public:
+  void OnEnabled() override {
+    _loop.Kill();
+    if (_spriteList.empty()) return;
+    _loop = FlipFrames(*_srAnim, _spriteList, 0.2f * static_cast<float>(_spriteList.size())).Loops(-1);
+  }
+  void OnDisabled() override { _loop.Kill(); }
+
+ private:
+  std::vector<Image> _spriteList;
+  Ref<Picture> _srAnim = ".";
+  Tween _loop;
+
+  BOOST_DESCRIBE_CLASS(LiquidAnimation, (Component), (), (), (_spriteList, _srAnim))
+};
+CONTENT_TYPE(LiquidAnimation);
+
+}  // namespace EasterMakingCakeLevel
