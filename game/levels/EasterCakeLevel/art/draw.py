@@ -181,22 +181,30 @@ def tulip(d, material):
 def scenery():
     d = Drawing(1140, 860).fill(box(0, 8, 1100, 820, 70), "#5d339c", 0.12).fill(box(0, 0, 1100, 820, 70), "#f3ecff")
     for x in range(-440, 441, 110):
-        d.line(f"M{x} -380V380", "#e6d9fb", 44)
+        d.line(f"M{x} -380V380", "#ede3fd", 44)
     d.line(box(0, 0, 1070, 790, 56), LILAC[0], 12)
     for i, x in enumerate(range(-440, 441, 110)):
-        d.lines.append('<g opacity="0.45">')
+        d.lines.append('<g opacity="0.3">')
         material = (CORAL, YELLOW, PINK, BLUE)[i % 4]
         egg(d, x, 330, 0.55, 0, material) if i % 2 else d.group(f"translate({x} 310) scale(.85)", lambda d: tulip(d, material))
         d.lines.append("</g>")
-    d.lines.append('<g opacity="0.5">')
-    for i, (x, y) in enumerate(ring(12, 380, 210, -40)):
-        material = (CORAL, BLUE, PINK, YELLOW)[i % 4]
-        d.group(f"translate({x} {y - 10})", lambda d: tulip(d, material))
+    d.lines.append('<g opacity="0.25">')
     d.piece("M-110 110C-150-60 60-70 110 40C130 110 60 116-110 110Z", LILAC, -130, 130, 0).fill(oval(-128, 70, 32), "#ffffff")
     for turn in (-24, 8):
         d.group(f"translate(96 -50) rotate({turn})", lambda d: d.fill(oval(0, -64, 24, 74), LILAC[0]).fill(oval(0, -64, 10, 50), PINK[1]))
     d.fill(oval(106, -16, 66, 56), LILAC[0]).fill(oval(128, -24, 7), PURPLE[3]).lines.append("</g>")
     d.save("runner")
+
+    def cloth(left, right, far, near):
+        """A patch of the blanket, which widens towards us: across from -1 to 1, and from 0 to 1 in depth."""
+        corners = ((left, far), (right, far), (right, near), (left, near))
+        return "M" + "L".join(f"{u * (470 + 520 * v):.0f} {v * 1440 - 720:.0f}" for u, v in corners) + "Z"
+    d = Drawing(2000, 1500).line(cloth(-1, 1, 0, 1), "#ee9dbb", 22).fill(cloth(-1, 1, 0, 1), "#fff4f7")
+    for i in range(7):
+        d.fill(cloth((4 * i - 13) / 13, (4 * i - 11) / 13, 0, 1), "#f6a9c5", 0.35)
+    for i in range(9):
+        d.fill(cloth(-1, 1, (2 * i / 17) ** 1.25, ((2 * i + 1) / 17) ** 1.25), "#f6a9c5", 0.35)
+    d.save("blanket")
     d = Drawing(270, 440).piece(box(0, 6, 250, 416, 20), CREAM, -400, 300).piece(oval(0, -200, 14), CORAL, -14, 14, 4)
     for y in (-56, 74):
         d.line(f"M-104 {y}H104", CREAM[2], 4)
