@@ -272,8 +272,8 @@ class Salt : public OpenObject {
 class Sugar : public OpenObject {
   BOOST_DESCRIBE_CLASS(Sugar, (OpenObject), (), (), ())
 };
-class Butter : public Carried {
-  BOOST_DESCRIBE_CLASS(Butter, (Carried), (), (), ())
+class Butter : public BlendedObject {
+  BOOST_DESCRIBE_CLASS(Butter, (BlendedObject), (), (), ())
 };
 class Candy : public Carried {
   BOOST_DESCRIBE_CLASS(Candy, (Carried), (), (), ())

@@ -15,6 +15,8 @@ SOIL = ("#7b4a2f", "#9d6844", "#633822", "#472515")
 COCOA = ("#a9744e", "#c99a72", "#8c5b39", "#6b4128")
 NAVY = ("#4a86d8", "#86b6f2", "#3567b4", "#264b88")
 PANE = ("#e3f3fb", "#ffffff", "#c2e0f0", "#76aecb")
+MARBLE = ("#c4e0f5", "#f0f8ff", "#a9cdeb", "#6f9fd0")
+SHELL = ("#f3c592", "#fde6c6", "#dfa568", "#b57c43")
 CAKE, PAN = (900, 640), (640, 400)
 
 
@@ -172,8 +174,21 @@ def pantry():
     for turn in (-20, 20, 0):
         at(d, turn, 0, 1, lambda d: slab(d, 0, 0, 52, 250, 16, COCOA).line("M6-112V112", COCOA[3], 4).fill(oval(0, -110, 16, 8), COCOA[3]), turn)
     slab(d, 0, 10, 124, 34, 12, CORAL).save("cinnamon")
-    d = Drawing(900, 440).piece(oval(0, 14, 440, 200), (WOOD[2], WOOD[0], WOOD[2], WOOD[3]), -440, 440).piece(oval(0, -8, 436, 198), WOOD, -600, 700, 0)
-    specks(d.line(oval(0, -8, 396, 172), WOOD[2], 6), 24, 270, -110, 100, (CREAM[1],), 5).save("round-board")
+    d = Drawing(900, 440).piece(oval(0, 14, 440, 200), NAVY, -440, 440).piece(oval(0, -8, 436, 198), MARBLE, -600, 700, 4)
+    d.line("M-330-60q90 10 130 60t150 50M40-170q20 70 110 84t170 70M-120-130q50 20 60 60M90 130q70-40 150-20", MARBLE[1], 7, 0.7)
+    d.line(oval(0, -8, 404, 176), MARBLE[1], 6).save("round-board")
+    d = Drawing(300, 200)
+    for x in (-90, 90):
+        d.piece(f"M{x - 13} 0H{x + 13}V60Q{x} 96 {x - 13} 60Z", NAVY, x - 13, x + 13, 4)
+    d.piece("M-124-62H124L144-6H-144Z", (WOOD[1], WOOD[1], WOOD[0], WOOD[3]), -144, 144, 4).piece(box(0, 6, 290, 28, 8), WOOD, -145, 145, 4).save("shelf")
+    d = Drawing(230, 230).piece(oval(0, 0, 106), NAVY, -106, 106, 4)
+    for x, y in ((-34, 26), (34, 28), (0, -34)):
+        d.piece(box(x, y, 62, 58, 10), WHITE, x - 31, x + 31, 4)
+    d.save("cubes")
+    d = Drawing(230, 230).piece(oval(0, 0, 106), NAVY, -106, 106, 4).piece("M-32-30H32L46 62Q0 84-46 62Z", WHITE, -46, 46, 4)
+    d.piece("M-36-28C-40-92 40-92 36-28Z", STEEL, -36, 36, 4).line("M-15-52v1M0-60v1M15-52v1", NAVY[3], 8).save("shaker")
+    Drawing(190, 240).piece("M0-110C54-110 86-24 86 26C86 138-86 138-86 26C-86-24-54-110 0-110Z", SHELL, -86, 86).gleam(
+        "M-52-24Q-42-66-18-82", 11, 0.6).save("brown-egg")
     d = Drawing(1140, 800).fill(box(0, 0, 1110, 780, 30), "#fffaf0")
     for y in (-340, -310, 310, 340):
         d.line(f"M-546 {y}H546", BLUE[1], 14)
@@ -184,6 +199,22 @@ def pantry():
     d.save("towel")
 
 
+def leftovers():
+    """What stays on the towel of each ingredient that has gone into the bowl."""
+    def top(d):
+        at(d, 0, -44, 0.7, tuft).piece("M-32 10C-32-26 32-26 32 10Q0 24-32 10Z", CARROT, -32, 32, 4)
+
+    def shell(d):
+        d.fill(oval(0, -16, 48, 20), CREAM[2]).piece("M-52-16l18 16 16-16 18 18 18-18 16 16 18-16C56 74-56 74-52-16Z", SHELL, -52, 52, 4)
+    at(at(Drawing(240, 200), -48, 30, 1, top, -24), 48, 44, 1, top, 22).save("carrot-tops")
+    at(at(Drawing(240, 160), -58, 0, 1, shell, -18), 58, 12, 0.95, shell, 24).save("shells")
+    d = Drawing(240, 160).piece("M-84-24Q-116 20-108 50Q0 76 108 50Q116 16 84-24Z", NAVY, -110, 110, 5)
+    d.piece(oval(0, -24, 90, 28), (NAVY[1], NAVY[1], NAVY[0], NAVY[3]), -90, 90, 5).fill(oval(0, -24, 70, 16), NAVY[3])
+    d.line("M-70 20q24 16 50 14M30 36q26 0 44-16", NAVY[2], 6).save("sack")
+    d = Drawing(240, 160).line("M-96 30C-40 50 60-50 0-44C-60-40 30 56 96 20", CORAL[3], 22).line("M-96 30C-40 50 60-50 0-44C-60-40 30 56 96 20", CORAL[0], 14)
+    specks(d, 9, 90, 44, 68, (COCOA[0], COCOA[2]), 4).save("ribbon")
+
+
 if __name__ == "__main__":
-    for draw in (garden, pan, machines, pantry):
+    for draw in (garden, pan, machines, pantry, leftovers):
         draw()
