@@ -49,6 +49,11 @@ void Write(const std::string& text, SDL_Rect room, SDL_Surface& page) {
   SDL_SetClipRect(&page, nullptr);
 }
 
+void Keep(SDL_Surface& page, const fs::path& file) {
+  if (IMG_SavePNG(&page, file.c_str()) != 0) throw std::runtime_error("can't write " + file.string());
+  std::puts(file.c_str());
+}
+
 }  // namespace
 
 Sheet::Sheet(const std::string& name)
@@ -86,11 +91,19 @@ void Sheet::Save() const {
       place.y += kLabel;
       SDL_BlitSurface(AtHalfSize(_pictures[first + i].file).get(), nullptr, page.get(), &place);
     }
-    fs::path file = _folder / (number == 1 ? "sheet.png" : fmt::format("sheet-{}.png", number));
-    if (IMG_SavePNG(page.get(), file.c_str()) != 0) throw std::runtime_error("can't write " + file.string());
-    std::puts(file.c_str());
+    Keep(*page, _folder / (number == 1 ? "sheet.png" : fmt::format("sheet-{}.png", number)));
     first += shown;
   }
+}
+
+void Sheet::SaveRow(const fs::path& file) const {
+  Surface sample = AtHalfSize(_pictures.at(0).file);
+  Surface row = NewSurface(static_cast<int>(_pictures.size()) * (sample->w + kGap) - kGap, sample->h);
+  for (int left = 0; const Taken& picture : _pictures) {
+    SDL_Rect place{std::exchange(left, left + sample->w + kGap), 0, 0, 0};
+    SDL_BlitSurface(AtHalfSize(picture.file).get(), nullptr, row.get(), &place);
+  }
+  Keep(*row, file);
 }
 
 Vec2 WindowOf(const std::string& shape) {

@@ -16,6 +16,8 @@ class Sheet {
   void TakeAsFirst(const std::string& label);
   // Writes sheet.png, sheet-2.png and so on, each small enough to be seen whole, and says where they are.
   void Save() const;
+  // All in one row, without labels.
+  void SaveRow(const std::filesystem::path& file) const;
 
  private:
   struct Taken {
