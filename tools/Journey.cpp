@@ -37,7 +37,7 @@ std::string FolderNameOf(const LevelConfig& config) {
   return std::filesystem::path(config.LevelTemplate.file).parent_path().filename();
 }
 
-Gesture TapOn(const std::string& button) { return {.verb = "tap", .things = {button}}; }
+Gesture TapOn(const std::string& button) { return {.verb = "tap", .things = {"Interface/" + button}}; }
 
 // What the world is like between two levels, in words: the same whichever level was the last.
 std::string BetweenLevels() {
