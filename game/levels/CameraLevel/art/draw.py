@@ -5,6 +5,7 @@ from math import cos, pi, sin
 from pathlib import Path
 from random import Random
 
+sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).parents[3] / "art/tools"))
 from draw import BLUE, CORAL, CREAM, GREEN, PINK, STEEL, TEAL, WHITE, WOOD, YELLOW, Drawing, box, oval, slab
 
@@ -15,8 +16,11 @@ LEATHER = ("#f2683c", "#ff9662", "#d44c2a", "#8f2f1a")
 DARK = ("#3d4258", "#606883", "#2b2f42", "#1a1c2a")
 BOARD = ("#35a86b", "#66cf92", "#238451", "#155634")
 COPPER = ("#eaa35a", "#ffd29a", "#c47a34", "#7f4a1c")
+RUST = ("#b5602c", "#d98a3e", "#8a4420")
+SMUDGE = ("#9c8a5c", "#b8a672", "#7f6f48")
+SCORCH = ("#a08a80", "#cbb8aa", "#7d6660")
 HOLES = [(x, y) for x in (-360, 360) for y in (-165, 165)]
-STRIPES = (CORAL[0], YELLOW[0], TEAL[0], BLUE[0])
+WIRES = (CORAL[0], YELLOW[0], TEAL[0], BLUE[0])
 
 
 def at(d, x, y, draw, more=""):
@@ -50,9 +54,8 @@ def face(d):
     slab(d, 0, -310, 146, 90, 16, BLUE, 0).gleam("M-44-286L-10-336M-12-286L8-316", 9)
     slab(d, 300, -250, 200, 90, 18, ("#dff2ff", "#ffffff", "#b0d2ee", STEEL[3]), 9)
     d.line("".join(f"M{x} -282v64" for x in range(230, 380, 20)), "#9dc3e4", 4)
-    for i, color in enumerate(STRIPES):
-        d.line(f"M-400 {-282 + i * 21}H-230", color, 15)
-    disc(d, -160, -250, 20, CORAL)
+    at(d, -340, -244, badge, "scale(0.4)")
+    d.fill("".join(oval(x, y, 8) for x in (-236, -206, -176) for y in (-260, -230)), SHELL[3])
 
 
 def body():
@@ -63,7 +66,7 @@ def body():
         d.line(box(x, 90, 196, 400, 26), DARK[1], 8).fill(box(x, 90, 196, 400, 26), "#22253a")
     slab(d, -315, -92, 90, 24, 8, COPPER).line("M-350 282h70l-64-14h58l-52-14h46", STEEL[0], 7)
     d.line("M-335 30h40M-315 10v40M-335 170h40", DARK[1], 10)
-    for color, y in zip(STRIPES, (-30, 50, 130, 210)):
+    for color, y in zip(WIRES, (-30, 50, 130, 210)):
         d.line(f"M205 {y + 26}Q240 {y} 272 {y}M358 {y}Q390 {y} 420 {y - 22}", color, 20)
         d.line(f"M274 {y}h20M336 {y}h20", COPPER[0], 11)
     for x, y in ((-168, -96), (168, -96)):
@@ -128,24 +131,25 @@ def parts():
         d.save(name)
 
 
+def web(d):
+    rays = [(cos(i * pi / 8), sin(i * pi / 8)) for i in range(5)]
+    d.line("".join(f"M0 0L{250 * x:.0f} {250 * y:.0f}" for x, y in rays), "#f4f1ec", 6)
+    for r in (80, 150, 220):
+        d.line("".join(f"M{r * a:.0f} {r * b:.0f}Q{r * (a + x) * .42:.0f} {r * (b + y) * .42:.0f} {r * x:.0f} {r * y:.0f}"
+                       for (a, b), (x, y) in zip(rays, rays[1:])), "#f4f1ec", 6)
+
+
 def dirt():
     d = Drawing(*CAMERA)
     for x, y, r in blots(4, 20, 0, 90, 760, 380, 26, 42):
         for a, b, k in blots(x, 5, x, y, r * 1.6, r, r // 2, r * 3 // 4):
             d.fill(oval(a, b, k), "#b9b0a6").fill(oval(a - 4, b - 5, k * 0.6), "#d8d1c8")
 
-    def web(d):
-        rays = [(cos(i * pi / 8), sin(i * pi / 8)) for i in range(5)]
-        d.line("".join(f"M0 0L{250 * x:.0f} {250 * y:.0f}" for x, y in rays), "#f4f1ec", 6)
-        for r in (80, 150, 220):
-            d.line("".join(f"M{r * a:.0f} {r * b:.0f}Q{r * (a + x) * .42:.0f} {r * (b + y) * .42:.0f} {r * x:.0f} {r * y:.0f}"
-                           for (a, b), (x, y) in zip(rays, rays[1:])), "#f4f1ec", 6)
-
     at(d, -420, -136, web)
     at(d, 420, 316, web, "rotate(180)").save("dust")
-    for name, place, colors in (("rust", (-315, 90, 130, 330, 24, 44), ("#b5602c", "#d98a3e", "#8a4420")),
-                                ("smudge", (0, 40, 150, 150, 30, 52), ("#9c8a5c", "#b8a672", "#7f6f48")),
-                                ("scorch", (315, 90, 40, 290, 20, 34), ("#a08a80", "#cbb8aa", "#7d6660"))):
+    for name, place, colors in (("rust", (-315, 90, 130, 330, 24, 44), RUST),
+                                ("smudge", (0, 40, 150, 150, 30, 52), SMUDGE),
+                                ("scorch", (315, 90, 40, 290, 20, 34), SCORCH)):
         d = Drawing(*CAMERA)
         for i, (x, y, r) in enumerate(blots(7, 26, *place)):
             d.fill(oval(x, y, r if i < 18 else r // 3), colors[i % 3], 0.9)
@@ -164,6 +168,45 @@ def dirt():
     d.save("grime")
 
 
+def troubles():
+    """For the card: what is to be mended next, and how it looks afterwards."""
+    def bay(d):
+        slab(d, 0, 0, 170, 170, 26, DARK, 7)
+
+    def battery_bay(d):
+        bay(d)
+        slab(d, 0, -58, 70, 22, 8, COPPER).line("M-24 14H24M0-10V38", STEEL[2], 12)
+
+    def glass(d):
+        disc(d, 0, 0, 86, STEEL, 7)
+        disc(d, 0, 0, 70, BLUE).gleam("M-48-6Q-44-38-12-46", 10)
+
+    def wires(d):
+        bay(d)
+        for color, y in zip(WIRES, (-46, 0, 46)):
+            d.line(f"M-72 {y}H-34M34 {y}H72", color, 18)
+
+    def joints(d):
+        wires(d)
+        for y in (-46, 0, 46):
+            slab(d, 0, y, 76, 28, 14, STEEL)
+
+    def spots(colors, width):
+        def draw(d):
+            for i, (x, y, r) in enumerate(blots(7, 14, 0, 0, width, 100, 12, 24)):
+                d.fill(oval(x, y, r), colors[i % 3], 0.9)
+        return draw
+
+    for name, before, trouble, after in (("dust", bay, lambda d: at(d, -76, -76, web, "scale(0.62)"), bay),
+                                         ("rust", battery_bay, spots(RUST, 110), battery_bay),
+                                         ("smudge", glass, spots(SMUDGE, 80), glass),
+                                         ("scorch", wires, spots(SCORCH, 24), joints)):
+        d = Drawing(540, 190)
+        at(d, -170, 0, lambda d: (before(d), trouble(d)))
+        at(d, 170, 0, after).line("M-40 0H40M12-28L40 0L12 28", "#c79b74", 14)
+        d.fill("M236-92Q240-64 266-60Q240-56 236-28Q232-56 206-60Q232-64 236-92Z", YELLOW[0]).save(f"mend-{name}")
+
+
 def back():
     d = Drawing(*CAMERA)
     shell(d, -1)
@@ -177,17 +220,13 @@ def back():
     slab(d, 0, 190, 560, 260, 30, DARK, 10).fill(box(0, 194, 520, 224, 22), "#22253a").save("back")
     d = Drawing(640, 300)
     slab(d, 0, 0, 616, 280, 30, SHELL, 10).line("M-70 84H70M-70 108H70", SHELL[2], 10)
-    for i, color in enumerate(STRIPES):
-        d.line(f"M-260 {-80 + i * 30}H260", color, 22)
-    d.save("door")
+    at(d, 0, -34, badge, "scale(0.5)").save("door")
     d = Drawing(260, 500)
     slab(d, 0, 0, 60, 480, 14, DARK, 7)
     d.piece("M60-160H122V60Q122 100 90 100H60Z", ("#a8642c", "#c98444", "#7f4820", "#4a2a14"), 60, 122)
     d.fill("".join(box(104, y, 14, 20, 4) for y in range(-136, 70, 38)), "#ffe9c4")
-    slab(d, -10, 0, 176, 380, 16, YELLOW, 8)
-    for i, color in enumerate(STRIPES):
-        d.fill(f"M-98 {50 + i * 24}H78v24H-98Z", color)
-    disc(d, -10, -70, 52, WHITE, 0).fill(oval(-10, -70, 28), CORAL[0]).gleam("M-76-160V160", 10, 0.5)
+    slab(d, -10, 0, 176, 380, 16, PINK, 8)
+    at(d, -6, 0, badge, "scale(0.42)").gleam("M-76-160V160", 10, 0.5)
     for y in (-196, 196):
         slab(d, -10, y, 196, 40, 14, DARK, 7)
     d.save("film")
@@ -221,6 +260,9 @@ def tools():
     d = Drawing(260, 260)
     disc(d, 0, 0, 118, STEEL, 9).fill(oval(0, 0, 94), DARK[1]).fill(oval(7, 8, 84), "#7f89a6")
     d.line("M-40-26H40M-12-40H12M-28-22L-22 42H22L28-22M0-8V26", "#ffffff", 9).save("bin")
+    d = Drawing(480, 480)
+    disc(d, 0, 0, 228, YELLOW, 9).fill(oval(0, 0, 190), YELLOW[2]).fill(oval(12, 14, 170), YELLOW[0])
+    d.fill(oval(26, 30, 100), YELLOW[1], 0.5).gleam("M-196-70Q-166-160-76-194", 10).save("saucer")
 
 
 def garden(d):
@@ -234,6 +276,14 @@ def garden(d):
 
 def sunflower(d):
     d.line("M0 0Q14 140 0 260", GREEN[2], 20).fill("M6 190Q30 100 120 120Q100 200 6 190Z", GREEN[2])
+    blossom(d)
+
+
+def badge(d):
+    blossom(disc(d, 0, 0, 170, TEAL, 14))
+
+
+def blossom(d):
     for turn in range(0, 360, 30):
         d.group(f"rotate({turn})", lambda d: d.fill(oval(0, -96, 28, 52), YELLOW[0 if turn % 60 else 2]))
     d.fill(oval(0, 0, 62), "#8a5230").fill(oval(-10, -10, 36), "#a86a3c")
@@ -273,5 +323,5 @@ def pictures():
     at(d, -190, 0, snap, "rotate(-12)").save("keepsakes")
 
 
-for part in (body, parts, dirt, back, tools, pictures):
+for part in (body, parts, dirt, troubles, back, tools, pictures):
     part()

@@ -262,6 +262,7 @@ def tools():
     d.line("M8 60Q-14 90 8 120T8 180", "#ffffff", 7).save("engraver")
     d = Drawing(240, 240).gleam("".join(arc(104, a, a + 70) + arc(62, a + 50, a + 110) for a in (0, 120, 240)), 10, 0.9)
     d.save("whirl")
+    Drawing(120, 90).line("M-44 0H44M14-30L44 0L14 30", "#c79b74", 15).save("becomes")
 
 
 def trinkets():
