@@ -12,7 +12,7 @@ class StampMakerLevelController : public GameLevel {
   Task GoNextRecipe();
   void StopAllSound();
 
-  // Shows the mark and the hand for what the player does next; and takes them away when that is done.
+  // Shows the marks for what the player does next; and takes them away when that is done.
   void BeginCue();
   void EndCue();
 
