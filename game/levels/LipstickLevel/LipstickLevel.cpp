@@ -1,33 +1,16 @@
 // The level, and the steps in which the new lipstick is made.
 #include "engine/canvas/Widgets.h"
 #include "game/kits/common/LoopSounds.h"
-#include "game/kits/phase/StepController.h"
+#include "game/kits/ingredients/DishLevel.h"
 #include "game/levels/LipstickLevel/LipstickStep.h"
-#include "game/shell/level/CameraController.h"
 #include "game/shell/level/Timer.h"
 
 namespace Tovari::LipstickLevel {
 
 CONTENT_TYPE(LipstickStep);
 
-class LipstickLevelStepController : public QoxCommon::StepController {
+class LipstickLevelStepController : public ::Cooking::QoxCommon::DishLevel {
  public:
-  void StartLevel() override {
-    CameraController::Instance().SetPosition(0, 0);
-    CameraController::Instance().SetSize(5, true);
-    GameLevel::StartLevel();
-  }
-
-  void EndLevel() override {
-    fxEndLevel->Play();
-    AudioManager::Instance().PlaySound(ESound::SFX_Blink);
-    StepController::EndLevel();
-  }
-
-  void OnLevelStateChange(ELevelState state) override {
-    if (state == ELevelState::Pause) ReleaseAllDrag();
-  }
-
   void StopAllSoundInLevel() override {
     using enum ESound;
     for (ESound sound :
@@ -38,7 +21,7 @@ class LipstickLevelStepController : public QoxCommon::StepController {
       AudioManager::Instance().StopSound(sound);
   }
 
-  BOOST_DESCRIBE_CLASS(LipstickLevelStepController, (::QoxCommon::StepController), (), (), ())
+  BOOST_DESCRIBE_CLASS(LipstickLevelStepController, (DishLevel), (), (), ())
 };
 CONTENT_TYPE(LipstickLevelStepController);
 

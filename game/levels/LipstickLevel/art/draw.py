@@ -8,28 +8,43 @@ from pathlib import Path
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
 from tools.draw import STEEL, Drawing, box, oval, slab
+from tools.food import mix
 
 Drawing.folder = Path(__file__).parent
-def mix(a, b, t):
-    return '#' + ''.join(('%02x' % round(int(a[i:i + 2], 16) * (1 - t) + int(b[i:i + 2], 16) * t) for i in (1, 3, 5)))
+
+
 def mat(c):
     return (c, mix(c, '#ffffff', 0.38), mix(c, '#20102a', 0.2), mix(c, '#20102a', 0.42))
+
 GOLD = ('#f5c542', '#fff0ad', '#d99a22', '#9c6814')
+
+
 def poly(p):
     return 'M' + 'L'.join((f'{x:.1f} {y:.1f}' for x, y in p)) + 'Z'
+
+
 def smooth(p):
     m = lambda a, b: f'{(a[0] + b[0]) / 2:.1f} {(a[1] + b[1]) / 2:.1f}'
     return 'M' + m(p[-1], p[0]) + ''.join((f'Q{a[0]:.1f} {a[1]:.1f} {m(a, p[(i + 1) % len(p)])}' for i, a in enumerate(p))) + 'Z'
+
+
 def pol(r, a, x=0, y=0):
     return (x + r * math.sin(math.radians(a)), y - r * math.cos(math.radians(a)))
+
+
 def blob(x, y, r, seed, n=14, k=0.07, sy=1):
     g = random.Random(seed)
     p = [pol(r * (1 + g.uniform(-k, k)), 360 * i / n) for i in range(n)]
     return smooth([(x + a, y + b * sy) for a, b in p])
+
+
 def at(d, x, y, f, s=1, a=0):
     return d.group(f'translate({x:.1f} {y:.1f}) rotate({a:.1f}) scale({s})', f)
+
+
 def heart(x, y, r):
     return f'M{x} {y + r}C{x - r * 1.7} {y - r * 0.2} {x - r * 0.7} {y - r * 1.3} {x} {y - r * 0.4}C{x + r * 0.7} {y - r * 1.3} {x + r * 1.7} {y - r * 0.2} {x} {y + r}Z'
+
 PLUM = mat('#6d2456')
 OLD = mat('#b9657a')
 NEW = ('#e8234f', '#ff7d92', '#c0123f', '#870c2e')
@@ -37,8 +52,10 @@ TEAL = mat('#37b3b0')
 IV = ('#fff6ea', '#ffffff', '#ecd9c3', '#b08f6e')
 GL = '#6f9fb8'
 
+
 def cyl(w, t, b, e):
     return f'M{-w} {t}A{w} {e} 0 0 0 {w} {t}V{b}A{w} {e} 0 0 1 {-w} {b}Z'
+
 
 def tube(d, w, t, b, m, e=None, top=True):
     e = e or w * 0.2
@@ -46,12 +63,14 @@ def tube(d, w, t, b, m, e=None, top=True):
     if top:
         d.piece(oval(0, t, w, e), (m[1], m[1], m[0], m[3]), -w, w, 4)
 
+
 def quilt(d, w, t, b):
     for j, y in enumerate(range(t, b, 36)):
         for i in range(-2, 3):
             x = (i + (0.5 if j % 2 else 0)) * w * 0.38
             if abs(x) < w * 0.85:
                 d.fill(poly([(x + a, y + c + w * 0.2 * math.sqrt(1 - (x / w) ** 2)) for a, c in ((0, -9), (6, 0), (0, 9), (-6, 0))]), GOLD[0], 0.9)
+
 
 def back(d):
     tube(d, 128, 70, 222, PLUM)
@@ -61,14 +80,17 @@ def back(d):
     tube(d, 132, 50, 76, GOLD)
     d.fill(f'M-98-190H98V46A98 20 0 0 1-98 46Z', '#eaf8ff', 0.75).fill(oval(0, 46, 92, 18), GOLD[2]).fill(oval(0, -190, 98, 20), '#cfe6f2').line('M-98-190A98 20 0 0 1 98-190', GOLD[3], 13).line('M-98-190A98 20 0 0 1 98-190', GOLD[0], 8)
 
+
 def front(d):
     d.fill(cyl(98, -190, 46, 20), '#ffffff', 0.12).line('M-98-190V46A98 20 0 0 0 98 46V-190', GL, 4).gleam('M-76-146V30', 12, 0.65).gleam('M-54-140V-70', 5, 0.6).gleam('M80-140V30', 5, 0.4)
     tube(d, 101, -190, -170, GOLD, 20, False)
+
 
 def bullet(d, t, b, w=80):
     d.piece(f'M{-w} {b}V{t + 120}C{-w} {t + 70} {w * 0.3} {t - 12} {w * 0.75} {t}Q{w} {t + 6} {w} {t + 50}V{b}A{w} 16 0 0 1 {-w} {b}Z', NEW, -w, w, 4)
     at(d, 4, t + 66, lambda d: d.fill(oval(0, 0, w * 1.08, w * 0.42), '#ff5f7c').gleam(f'M{-w * 0.6} {-w * 0.12}Q0 {-w * 0.36} {w * 0.5} {-w * 0.2}', 6, 0.6), 1, -40)
     d.gleam(f'M{-w * 0.62} {t + 160}V{b - 14}', 11, 0.45)
+
 
 def cap(d):
     d.piece('M-128 210V-190Q-128-226 0-226T128-190V210A128 26 0 0 1-128 210Z', PLUM, -128, 128, 4).fill(oval(0, -196, 120, 24), PLUM[1], 0.6)
@@ -102,6 +124,7 @@ d = Drawing(280, 520).fill(cyl(90, -166, 44, 18), '#b9657a', 0.45)
 
 for i in range(15):
     d.fill(blob(g.uniform(-58, 58), -130 + i * 12, g.uniform(14, 30), i, 9, 0.3), g.choice([OLD[0], OLD[2], '#8a5560']), 0.8)
+
 d.save('dirt')
 
 d = Drawing(280, 520)
@@ -113,7 +136,9 @@ for i, (x, y, r) in enumerate([(-50, -120, 36), (44, -70, 42), (-36, -6, 40), (5
             d.fill(blob(k * 2, 0, r * (1.15 - k * 0.2), i * 7 + k, 12, 0.25, 0.72), '#b08a8c' if k < 2 else '#8c6268', 0.5)
         d.fill(oval(round(r * 0.7), round(r * 0.75), 5) + oval(round(-r * 0.6), round(-r * 0.8), 4), '#a07a7e', 0.85)
     at(d, x, y, smear, 1, (-32, 24, -18, 40)[i % 4])
+
 d.save('smudges')
+
 
 def bub(d, x, y, r):
     d.line(oval(round(x), round(y), round(r)), '#9fd0e8', 3).fill(oval(round(x), round(y), round(r)), '#ffffff').fill(oval(round(x + r * 0.2), round(y + r * 0.25), round(r * 0.55)), '#e2f3fc')
@@ -125,16 +150,20 @@ for i in range(60):
 
 for i in range(16):
     bub(d, g.uniform(-92, 92), g.uniform(-236, -184), g.uniform(16, 30))
+
 d.save('foam')
 
 d = Drawing(280, 520).fill(cyl(92, -20, 44, 18), '#56cfe0', 0.75).fill(oval(0, -20, 92, 18), '#a9eef5', 0.9)
 
 for i in range(6):
     bub(d, -62 + i * 25, -22 + g.uniform(-8, 8), g.uniform(7, 13))
+
 d.save('suds')
+
 
 def glass(d, w, t, b):
     d.fill(f'M{-w} {t}V{b - 20}Q{-w} {b + w * 0.2} 0 {b + w * 0.2}T{w} {b - 20}V{t}A{w} {w * 0.2} 0 0 0 {-w} {t}Z', '#eaf8ff', 0.7).line(oval(0, t, w, w * 0.2), GL, 4).fill(oval(0, b - 8, w * 0.86, w * 0.17), '#c5e2f0', 0.8)
+
 
 def glassf(d, w, t, b):
     d.line(f'M{-w} {t}V{b - 20}Q{-w} {b + w * 0.2} 0 {b + w * 0.2}T{w} {b - 20}V{t}A{w} {w * 0.2} 0 0 1 {-w} {t}', GL, 4.5).gleam(f'M{-w * 0.76} {t + 34}V{b - 24}', 10, 0.7).gleam(f'M{w * 0.8} {t + 34}V{t + 70}', 5, 0.6)
@@ -155,6 +184,7 @@ d = Drawing(280, 280)
 glassf(d, 108, -104, 108)
 d.fill('M-108-108L-134-116L-108-76Z', '#dff1fa').line('M-106-110L-134-116L-108-76', GL, 4.5).line('M50-36H84M62-6H84M50 24H84M62 54H84', GL, 4).save('beaker-front')
 
+
 def pel(d, x, y, r=15):
     d.piece(oval(round(x), round(y), r, round(r * 0.82)), NEW, x - r, x + r, 3).fill(oval(round(x - r * 0.3), round(y - r * 0.3), r * 0.25), '#ffffff', 0.6)
 
@@ -164,6 +194,7 @@ for j in range(6):
     n = (3, 5, 6, 7, 6, 5)[j]
     for i in range(n):
         pel(d, (i - (n - 1) / 2) * 28 + g.uniform(-3, 3), 4 + j * 20 + g.uniform(-4, 4))
+
 d.save('pellets')
 
 d = Drawing(280, 280).piece('M-101 0V88Q-101 123 0 123T101 88V0Z', NEW, -101, 101, 0).fill(oval(0, 0, 101, 20), '#ff5f7c').gleam('M-56-4Q-20-14 20-11', 5, 0.6).save('melted')
@@ -177,6 +208,7 @@ d = Drawing(40, 300).piece(box(0, 0, 24, 296, 12), NEW, -12, 12, 0).gleam('M-4-1
 d = Drawing(40, 300).piece(box(0, 0, 24, 296, 12), mat('#56cfe0'), -12, 12, 0).gleam('M-4-130V120', 4, 0.5).save('soap-jet')
 
 d = Drawing(280, 280).piece('M-132-114L-102-88V92Q-90 116-30 120L-62-60Z', NEW, -130, 0, 0).save('melted-tilted')
+
 
 def tool(d, m, t=0, b=128):
     slab(d, 0, (t + b) / 2, 56, b - t, 26, m, 4)
@@ -193,6 +225,7 @@ d = Drawing(100, 270)
 
 for k in (-1, 1):
     d.piece(f'M0 126Q{k * 30} 126 {k * 34} 60Q{k * 44}-40 {k * 18}-130L{k * 12}-128Q{k * 20}-30 0 84Z', STEEL, -40, 44, 4).piece(f'M0 128Q{k * 32} 128 {k * 36} 60L{k * 39}-10H{k * 12}L0 84Z', TEAL, -40, 44, 4).line(f'M{k * 17} 14H{k * 31}M{k * 15} 30H{k * 30}M{k * 13} 46H{k * 29}', TEAL[3], 3)
+
 d.save('tweezers')
 
 d = Drawing(140, 250)
@@ -212,6 +245,7 @@ d.piece(box(0, 110, 104, 124, 44), m, -52, 52, 4)
 
 for y in range(62, 166, 13):
     d.line(f'M-62 {y + 4}L-14 {y}M14 {y}L62 {y + 4}', m[2], 6).line(f'M-60 {y + 2}L-16 {y - 2}M16 {y - 2}L60 {y + 2}', m[1], 3)
+
 at(d, 0, -46, lambda d: tool(d, TEAL), 1, 180)
 d.save('scrub')
 
@@ -221,6 +255,7 @@ fl = ''.join
 for c, r, o in (('#a9b7cc', 31, 0), ('#ffffff', 28, 0)):
     for i in range(10):
         d.fill(oval(*[round(v) for v in pol(51, i * 36)], r), c)
+
 d.fill(oval(0, 0, 56), '#ffffff').line('M-40 44Q-20 62 0 54Q30 66 46 40Q66 26 60 2M-24-14Q-8-30 10-18M4 20Q22 26 32 8', '#dbe3ee', 6).save('cotton')
 
 d = Drawing(170, 170).fill(blob(0, 0, 48, 4, 11, 0.28), '#b08a8c', 0.75).fill(blob(6, 4, 26, 5, 9, 0.3), '#8c6268', 0.6).save('cotton-dirt')
@@ -235,6 +270,7 @@ d = Drawing(120, 280)
 
 for x, y in ((-14, -108), (14, -106), (-26, -84), (26, -82), (-14, -60), (14, -60), (0, -86)):
     pel(d, x, y)
+
 d.save('spoon-load')
 
 d = Drawing(230, 170).fill(oval(0, -26, 104, 36), IV[2]).line(oval(0, -26, 104, 36), IV[3], 4)
@@ -242,6 +278,7 @@ d = Drawing(230, 170).fill(oval(0, -26, 104, 36), IV[2]).line(oval(0, -26, 104, 
 for j, n in enumerate((3, 5, 6, 5)):
     for i in range(n):
         pel(d, (i - (n - 1) / 2) * 29, -60 + j * 18 + g.uniform(-3, 3))
+
 d.piece('M-106-26A106 36 0 0 0 106-26Q100 76 0 76T-106-26Z', IV, -106, 106, 4).line('M-96 6Q0 62 96 6', GOLD[0], 6).save('dish')
 
 d = Drawing(440, 260)
@@ -256,6 +293,7 @@ d = Drawing(70, 70).fill(oval(0, 0, 33), '#ffe06b', 0.45).fill(oval(0, 0, 17), '
 
 for n, m, y in (('off', mat('#ff7a6b'), -4), ('on', mat('#8ed66b'), 2)):
     Drawing(110, 110).fill(oval(0, 3, 50), m[3]).piece(oval(0, y, 48), m, -48, 48, 3).line(f'M-14 {y - 16}A23 23 0 1 0 14 {y - 16}M0 {y - 27}V{y - 2}', '#ffffff', 8).save('button-' + n)
+
 CAV = 'M-40-84V22C-40 50 12 92 30 86Q40 82 40 60V-84Z'
 
 d = Drawing(200, 240)
@@ -265,6 +303,7 @@ CAV = 'M-40-62Q0-52 40-62V58Q40 80 30 82C12 88-40 48-40 20Z'
 Drawing(200, 240).fill(CAV, '#f7fdff').line(CAV, GL, 3.5).save('mould-empty')
 Drawing(200, 240).piece(CAV, NEW, -40, 40, 3.5).gleam('M-24-42V16', 7, 0.5).save('mould-fill')
 Drawing(200, 240).fill(oval(0, -88, 42, 11), NEW[0]).fill(oval(-6, -90, 24, 5), NEW[1]).save('mould-top')
+
 
 def shell(d):
     slab(d, -130, 238, 56, 30, 10, GOLD, 4)
@@ -280,6 +319,7 @@ d.fill('M-135 140H135L158 184H-158Z', '#ffffff').line('M-158 186H158', GL, 5).fi
 for x, c, w, h in ((-90, '#f9a8c6', 62, 44), (-10, '#ffd76e', 40, 60), (80, '#fba497', 70, 38)):
     slab(d, x, -98 - h / 2, w, h, 10, mat(c), 3)
     slab(d, x, -102 - h, w * 0.8, 14, 4, GOLD, 3)
+
 d.save('fridge')
 
 d = Drawing(130, 560).piece('M-56-226L40-268Q58-272 58-246V246Q58 272 40 268L-56 226Z', TEAL, -90, 58, 5).fill('M-42-206L38-240V240L-42 206Z', '#e6f7fd').line('M-42-50L38-56M-42 110L38 128', GL, 12).save('door-open')
@@ -294,8 +334,10 @@ d = Drawing(220, 220).piece(oval(0, 0, 104), GOLD, -104, 104, 4).fill(oval(0, 0,
 
 for i in range(12):
     d.line('M%.0f %.0fL%.0f %.0f' % (*pol(68 if i % 3 == 0 else 74, i * 30), *pol(80, i * 30)), PLUM[0], 5)
+
 d.save('clock')
 Drawing(220, 220).line('M0 10V-64', NEW[0], 9).fill(oval(0, 0, 11), PLUM[0]).save('clock-hand')
+
 
 def kiss(d):
     d.piece('M-80 0Q-44-52-16-42Q0-30 16-42Q44-52 80 0Q30-10 0-2Q-30-10-80 0Z', NEW, -120, 90, 0).piece('M-80 4Q0 20 80 4Q50 60 0 60T-80 4Z', NEW, -120, 90, 0).line('M-40 24L-34 40M-18 26L-15 46M6 27V47M30 25L26 43M-36-28L-32-16M32-28L28-16', NEW[1], 3)
@@ -304,6 +346,7 @@ d = Drawing(250, 330)
 d.piece(box(0, 0, 226, 306, 14), IV, -113, 113, 4).line(box(0, 0, 200, 280, 8), GOLD[0], 3)
 at(d, 0, -24, kiss, 1.1, -10)
 d.fill(heart(-36, 92, 13) + heart(0, 98, 17) + heart(36, 92, 13), '#f78fb8').save('kiss')
+
 
 def whole(d):
     back(d)

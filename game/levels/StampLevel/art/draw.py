@@ -8,37 +8,54 @@ from pathlib import Path
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
 from tools.draw import CREAM, STEEL, Drawing, box, oval, slab
+from tools.food import mix
 
 Drawing.folder = Path(__file__).parent
-def mix(a, b, t):
-    return '#' + ''.join(('%02x' % round(int(a[i:i + 2], 16) * (1 - t) + int(b[i:i + 2], 16) * t) for i in (1, 3, 5)))
+
+
 def mat(c):
     return (c, mix(c, '#ffffff', 0.38), mix(c, '#20102a', 0.2), mix(c, '#20102a', 0.42))
+
 GOLD = ('#f5c542', '#fff0ad', '#d99a22', '#9c6814')
+
+
 def poly(p):
     return 'M' + 'L'.join((f'{x:.1f} {y:.1f}' for x, y in p)) + 'Z'
+
+
 def smooth(p):
     m = lambda a, b: f'{(a[0] + b[0]) / 2:.1f} {(a[1] + b[1]) / 2:.1f}'
     return 'M' + m(p[-1], p[0]) + ''.join((f'Q{a[0]:.1f} {a[1]:.1f} {m(a, p[(i + 1) % len(p)])}' for i, a in enumerate(p))) + 'Z'
+
+
 def pol(r, a, x=0, y=0):
     return (x + r * math.sin(math.radians(a)), y - r * math.cos(math.radians(a)))
+
+
 def blob(x, y, r, seed, n=14, k=0.07, sy=1):
     g = random.Random(seed)
     p = [pol(r * (1 + g.uniform(-k, k)), 360 * i / n) for i in range(n)]
     return smooth([(x + a, y + b * sy) for a, b in p])
+
+
 def star(x, y, r, a=0, inner=0.52):
     return poly([pol(r * (inner if i % 2 else 1), a + 36 * i, x, y) for i in range(10)])
+
+
 def at(d, x, y, f, s=1, a=0):
     return d.group(f'translate({x:.1f} {y:.1f}) rotate({a:.1f}) scale({s})', f)
+
 COL = dict(White='#f7f4ee', DarkBlue='#2f55b8', Teal='#2fc2c0', Gold='#f2b632', Red='#e0343f', LightPink='#f9a8c6', Purple='#8a4ccb', LightCoral='#f8856f')
 R = {'SnowFlakes': ('#3f8fdc', ['White', 'DarkBlue', 'Teal'], '#d9ecfb'), 'Crown': ('#d9374a', ['Red', 'Gold', 'LightCoral'], '#fdeed3'), 'Star': ('#9a58d0', ['Purple', 'LightPink', 'White'], '#fbdde8')}
 WAL = ('#a8663c', '#d0935f', '#844a29', '#5a2f19')
 RED = mat('#b8503c')
 BRASS = ('#e9b64f', '#fdeab0', '#c48a2b', '#86591a')
 
+
 def bead(d, x, y, r, c, a=0):
     m = mat(c)
     d.line(star(x, y + r * 0.1, r, a), m[3], r * 0.42).line(star(x, y, r, a), m[0], r * 0.26).fill(star(x, y, r, a), m[0]).fill(star(x - r * 0.08, y - r * 0.08, r * 0.55, a), m[1])
+
 
 def emblem(d, s, c, w=0, dx=0, dy=0):
 
@@ -61,6 +78,7 @@ def emblem(d, s, c, w=0, dx=0, dy=0):
             d.line(p, c, 12 + w).fill(p, c).fill(''.join((oval(*pol(72, 36 + 72 * i, 0, 3), 7 + w / 2) for i in range(5))), c)
     at(d, dx, dy, f)
 
+
 def relief(d, s, m, w=0):
     ring = ''.join((oval(*pol(108, i * 15), 6.5 + w / 2) for i in range(24)))
     emblem(d, s, m[3], 3 + w, 2, 4)
@@ -69,8 +87,10 @@ def relief(d, s, m, w=0):
     emblem(d, s, m[0], w - 3, 0.5, 0.5)
     d.fill(ring, m[0])
 
+
 def raised(c):
     return (mix(c, '#ffffff', 0.28), mix(c, '#ffffff', 0.6), c, mat(c)[3])
+
 
 def stamp(d, s, gold=None):
     c = R[s][0]
@@ -81,6 +101,7 @@ def stamp(d, s, gold=None):
     d.gleam('M-152-46Q-132-118-66-146', 10, 0.6).gleam('M-42-154H-34', 10, 0.6)
     relief(d, s, GOLD if gold else ('#e4f3ff', '#ffffff', c, m[3]))
 
+
 def letter(d, s):
     p = R[s][2]
     m = (p, mix(p, '#ffffff', 0.5), mix(p, R[s][0], 0.12), mix(p, '#5a3a3a', 0.42))
@@ -90,10 +111,12 @@ def letter(d, s):
     d.fill('M-132-90L0 36L132-90Z', m[3], 0.25).piece('M-126-96H126Q136-94 130-86L14 20Q0 30-14 20L-130-86Q-136-94-126-96Z', (m[1], '#ffffff', p, m[3]), -130, 130, 3)
     d.line('M-104-85L0 8L104-85', GOLD[2], 2.5)
 
+
 def sealed(d, s):
     letter(d, s)
     at(d, 3, 17, lambda d: d.fill(blob(0, 0, 182, s, 16), '#000000', 0.18), 0.4)
     at(d, 0, 12, lambda d: stamp(d, s), 0.4)
+
 
 def sprig(d, c):
     d.line('M0 0Q8-70 0-150', '#3f6b3c', 4)
@@ -101,6 +124,7 @@ def sprig(d, c):
         for k in (-1, 1):
             at(d, 4, -22 - i * 26, lambda d: d.piece(oval(0, -20, 9, 20), mat(c), -9, 9, 2), 1 - i * 0.07, k * 48)
     d.piece(oval(0, -160, 8, 18), mat(c), -9, 9, 2)
+
 
 def swirl(d, s, r, op):
     for i, n in enumerate(R[s][1]):
@@ -170,18 +194,22 @@ for i in range(24):
 
 for i in range(6):
     d.line('M%.0f %.0fL%.0f %.0f' % (*pol(140, i * 60), *pol(208, i * 60)), BRASS[2], 18)
+
 d.piece(oval(0, 0, 104), STEEL, -104, 104, 5).piece(oval(0, 0, 90), CREAM, -90, 90, 3).line('M0 4Q-4-8 5-16', '#3a2a25', 8).gleam('M-240-90Q-204-190-110-232', 8, 0.35).save('warmer')
 
 d = Drawing(560, 560).fill(oval(0, 0, 262), '#ffb347', 0.35)
 
 for i in range(18):
     at(d, *pol(168, i * 20), lambda d: d.fill('M-27 0C-34-34-8-44 0-78C10-44 34-34 27 0Z', '#ff7a2f').fill('M-15 0C-19-22-4-28 0-50C6-28 19-22 15 0Z', '#ffe06b'), 1 if i % 2 else 0.8, i * 20)
+
 d.save('flames')
+
 
 def handle(d):
     slab(d, 200, 0, 130, 44, 10, BRASS)
     d.piece('M250-26C300-26 340-46 396-46C456-46 456 46 396 46C340 46 300 26 250 26Z', RED, 200, 460, 7).gleam('M300-14Q350-28 400-28', 9, 0.45)
     slab(d, 250, 0, 26, 68, 9, BRASS)
+
 
 def spoon(d):
     at(d, 0, 0, handle, 1, 22)
@@ -209,6 +237,7 @@ slab(d, 0, 0, 776, 406, 30, mat('#f1e2cb'), 4)
 
 for x in (-255, 0, 255):
     d.fill(oval(x, -86, 92) + box(x, 96, 96, 178, 46), '#d3bd9c')
+
 d.save('rack')
 
 d = Drawing(260, 260).fill(oval(0, 0, 128), '#ffe680', 0.45).fill(oval(0, 0, 114), '#fff3b0', 0.9).save('halo')
@@ -218,6 +247,7 @@ slab(d, 0, 42, 82, 300, 26, mat('#3d3a5c'), 6)
 slab(d, 0, -92, 86, 30, 8, GOLD)
 slab(d, 0, 166, 86, 54, 20, GOLD)
 d.line(star(0, 30, 22), GOLD[0], 6).fill(star(0, 30, 22), GOLD[0]).gleam('M-26-60V120', 7, 0.35).save('pen')
+
 
 def gift(d):
     for x, y, a, c in ((-120, -70, -42, '#a9d18e'), (130, -150, 38, '#f7c6d4'), (-120, 170, -118, '#f7c6d4'), (130, 110, 70, '#a9d18e')):
