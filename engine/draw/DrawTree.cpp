@@ -4,6 +4,7 @@
 #include "engine/draw/DrawOrder.h"
 #include "engine/draw/Shapes.h"
 #include "engine/draw/Silhouette.h"
+#include "engine/scene/QuickCast.h"
 #include "engine/scene/WorldKeeper.h"
 
 namespace {
@@ -13,23 +14,30 @@ bool IsOn(const Component& component) { return component.IsEnabled() && componen
 template <class T>
 T* FindOn(SceneObject& object) {
   for (const auto& component : object.Components()) {
-    if (auto* found = dynamic_cast<T*>(component.get()); found && IsOn(*found)) return found;
+    if (auto* found = QuickCast<T>(*component); found && IsOn(*found)) return found;
   }
   return nullptr;
 }
 
 }  // namespace
 
-const DrawTree& DrawTree::Now() {
+DrawTree& DrawTree::Built() {
   static auto& tree = *new DrawTree;
-  tree.Update();
+  if (tree._nodes.empty() || tree._version != WorldKeeper::OrderVersion()) tree.Build();
   return tree;
 }
 
-void DrawTree::Update() {
-  bool isNew = _nodes.empty() || _version != WorldKeeper::OrderVersion();
-  if (isNew) Build();
-  if (!TakeOrders() && !isNew) return;
+const DrawTree& DrawTree::Now() {
+  DrawTree& tree = Built();
+  tree.Arrange();
+  return tree;
+}
+
+std::span<Picture* const> DrawTree::PicturesOf(ECanvas kind) { return Built()._pictures[RootOf(kind)]; }
+
+void DrawTree::Arrange() {
+  bool wasArranged = std::exchange(_isArranged, true);
+  if (!TakeOrders() && wasArranged) return;
   for (Node& node : _nodes) Sort(node);
   _visuals.clear();
   List(Root(ECanvas::Level));
@@ -41,6 +49,8 @@ void DrawTree::Build() {
   _version = WorldKeeper::OrderVersion();
   _nodes.clear();
   _masks.clear();
+  for (auto& pictures : _pictures) pictures.clear();
+  _isArranged = false;
   Add({.isGroup = true});
   Add({.isGroup = true});
   for (SceneObject* root : World::Roots()) Collect(*root, 0, false);
@@ -53,6 +63,11 @@ int DrawTree::Add(Node node) {
   return index;
 }
 
+int DrawTree::RootAbove(int node) const {
+  while (_nodes[node].parent >= 0) node = _nodes[node].parent;
+  return node;
+}
+
 void DrawTree::Collect(SceneObject& object, int group, bool isParentDrawn) {
   // What lingers is drawn as if it were still shown.
   bool lingersWithParent = isParentDrawn && object.IsActive() && !object.Parent()->IsShown();
@@ -61,10 +76,8 @@ void DrawTree::Collect(SceneObject& object, int group, bool isParentDrawn) {
   Canvas* canvas = FindOn<Canvas>(object);
   DrawGroup* ownGroup = FindOn<DrawGroup>(object);
   if (canvas) {
-    int root = canvas->Kind() == ECanvas::Level ? 0 : 1;
-    int top = group;
-    while (_nodes[top].parent >= 0) top = _nodes[top].parent;
-    if (top != root || canvas->HasOrder()) group = root;
+    int root = RootOf(canvas->Kind());
+    if (RootAbove(group) != root || canvas->HasOrder()) group = root;
   }
   if (canvas || ownGroup) {
     group = Add({.object = &object, .visual = ownGroup, .canvas = canvas, .isGroup = true, .parent = group});
@@ -76,9 +89,11 @@ void DrawTree::Collect(SceneObject& object, int group, bool isParentDrawn) {
 void DrawTree::CollectVisuals(SceneObject& object, int group) {
   bool isMask = FindOn<Mask>(object);
   for (const auto& component : object.Components()) {
-    auto* visual = IsOn(*component) ? dynamic_cast<Visual*>(component.get()) : nullptr;
-    if (!visual || dynamic_cast<DrawGroup*>(visual)) continue;
-    bool castsShadow = dynamic_cast<Picture*>(visual) && FindOn<OutlineShadow>(object);
+    auto* visual = IsOn(*component) ? QuickCast<Visual>(*component) : nullptr;
+    if (!visual || QuickCast<DrawGroup>(*visual)) continue;
+    Picture* picture = QuickCast<Picture>(*visual);
+    if (picture && object.IsShown()) _pictures[RootAbove(group)].push_back(picture);
+    bool castsShadow = picture && FindOn<OutlineShadow>(object);
     int index = Add(
         {.object = &object, .visual = visual, .isMask = isMask, .castsShadow = castsShadow, .parent = group});
     if (isMask) _masks.push_back(index);
@@ -129,10 +144,12 @@ void DrawTree::List(const Node& group) {
   }
 }
 
+bool DrawTree::IsBefore(const Visual& one, const Visual& other) const { return one._place > other._place; }
+
 int DrawTree::PlaceOf(const SceneObject& object) const {
   int place = -1;
   for (const auto& component : object.Components()) {
-    const auto* visual = dynamic_cast<const Visual*>(component.get());
+    const auto* visual = QuickCast<Visual>(*component);
     // A visual that isn't shown keeps the place of old.
     if (visual && visual->_place >= 0 && visual->_place < static_cast<int>(_visuals.size()) &&
         _visuals[visual->_place] == visual) {

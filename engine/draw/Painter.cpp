@@ -24,61 +24,44 @@ void main() {
 }
 )";
 
-constexpr const char* kPlainShader = R"(#version 300 es
-precision mediump float;
-in highp vec2 place;
-in vec4 color;
-uniform sampler2D image;
-out vec4 result;
-void main() { result = texture(image, place) * color; }
-)";
-
-constexpr const char* kMaskFunction = R"(
-uniform int masking;
-uniform sampler2D mask;
-float masked() {
-  if (masking == 0) return 1.0;
-  float covered = texelFetch(mask, ivec2(gl_FragCoord.xy), 0).a;
-  return masking == 1 ? covered : 1.0 - covered;
-}
-)";
-
-// Worn away, turned on in part, masked, or flat: that is told by a turn of 2.
-constexpr const char* kSpecialShader = R"(
+// One text for all programs, each with only the features that it is made for: without a graphics chip every
+// line counts, and medium precision is the slower one.
+constexpr const char* kFragmentShader = R"(
+precision highp float;
 in vec2 place;
 in vec4 color;
 in vec3 extra;
-uniform sampler2D image;
-uniform sampler2D wear;
+uniform highp sampler2D image;
+uniform highp sampler2D wear;
+uniform highp sampler2D mask;
 out vec4 result;
 float turned() {
-  if (abs(extra.z) >= 1.0) return 1.0;
   vec2 way = extra.xy - 0.5;
   float share = fract(atan(way.x, way.y) / 6.2831853);
   if (extra.z < 0.0) share = 1.0 - share;
   float edge = (abs(extra.z) - share) * 6.2831853 * length(way);
   return clamp(edge / max(length(fwidth(extra.xy)), 1e-5) + 0.5, 0.0, 1.0);
 }
-void main() {
-  float left = smoothstep(0.25, 0.75, texture(wear, extra.xy).r);
-  vec4 texel = texture(image, place);
-  result = (extra.z > 1.5 ? texel.aaaa : texel) * color * (left * turned() * masked());
-}
-)";
-
-constexpr const char* kPanelShader = R"(
-in vec2 place;
-in vec4 color;
-in vec3 extra;
-out vec4 result;
-void main() {
+vec4 panel() {
   vec2 beyond = abs(place) - extra.xy + extra.z;
   float distance = length(max(beyond, 0.0)) + min(max(beyond.x, beyond.y), 0.0) - extra.z;
   // Soft gradients show steps without a little noise.
   float noise = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) - 0.5;
-  result = (color + noise / 255.0 * color.a) * (clamp(0.5 - distance, 0.0, 1.0) * masked());
+  return (color + noise / 255.0 * color.a) * clamp(0.5 - distance, 0.0, 1.0);
+}
+float covered() { return texelFetch(mask, ivec2(gl_FragCoord.xy), 0).a; }
+void main() {
+  result = isPanel ? panel() : color * (isFlat ? texture(image, place).aaaa : texture(image, place));
+  if (isWorn) result *= smoothstep(0.25, 0.75, texture(wear, extra.xy).r);
+  if (isTurned) result *= turned();
+  if (isInside) result *= covered();
+  if (isOutside) result *= 1.0 - covered();
 }
 )";
+
+// What a program can do, one bit each, in the order of their names in the shader.
+enum Feature : unsigned { kPanel = 1, kFlat = 2, kWorn = 4, kTurned = 8, kInside = 16, kOutside = 32 };
+constexpr const char* kFeatureNames[] = {"isPanel", "isFlat", "isWorn", "isTurned", "isInside", "isOutside"};
 
 GLuint Compile(GLenum kind, const std::string& text) {
   GLuint shader = glCreateShader(kind);
@@ -95,8 +78,11 @@ GLuint Compile(GLenum kind, const std::string& text) {
   return shader;
 }
 
-// With the place of its switch for masks, if it has one.
-std::pair<GLuint, GLint> Link(const std::string& fragmentShader) {
+GLuint Link(unsigned features) {
+  std::string fragmentShader = "#version 300 es\n";
+  for (std::size_t bit = 0; bit < std::size(kFeatureNames); ++bit)
+    fragmentShader += fmt::format("const bool {} = {};\n", kFeatureNames[bit], (features >> bit & 1) != 0);
+  fragmentShader += kFragmentShader;
   GLuint program = glCreateProgram();
   for (GLuint shader :
        {Compile(GL_VERTEX_SHADER, kVertexShader), Compile(GL_FRAGMENT_SHADER, fragmentShader)}) {
@@ -107,7 +93,7 @@ std::pair<GLuint, GLint> Link(const std::string& fragmentShader) {
   glUseProgram(program);
   for (auto [name, unit] : {std::pair("image", 0), std::pair("wear", 1), std::pair("mask", 2)})
     glUniform1i(glGetUniformLocation(program, name), unit);
-  return {program, glGetUniformLocation(program, "masking")};
+  return program;
 }
 
 std::uint32_t Packed(Color color) {
@@ -128,9 +114,7 @@ Bounds Wider(const Bounds& box, Vec2 by) { return {box.min - by, box.max + by}; 
 }  // namespace
 
 Painter::Painter() {
-  std::string common = "#version 300 es\nprecision highp float;\n";
-  _programs = {Link(kPlainShader), Link(common + kMaskFunction + kSpecialShader),
-               Link(common + kMaskFunction + kPanelShader)};
+  for (unsigned usual : {0u, +kPanel, +kFlat}) _programs[usual] = Link(usual);
   glGenVertexArrays(1, &_vertexArray);
   glBindVertexArray(_vertexArray);
   glGenBuffers(2, _buffers.data());
@@ -151,22 +135,17 @@ Painter::Painter() {
   describe(1, 2, GL_FLOAT, offsetof(Vertex, texture));
   describe(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
   describe(3, 3, GL_FLOAT, offsetof(Vertex, extra));
-  glGenTextures(1, &_white);
-  glBindTexture(GL_TEXTURE_2D, _white);
-  std::uint32_t white = ~0u;
-  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, 1, 1, 0, GL_RGBA, GL_UNSIGNED_BYTE, &white);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
 }
 
 Painter::~Painter() {
-  for (auto [program, masking] : _programs) glDeleteProgram(program);
-  glDeleteTextures(1, &_white);
+  for (auto [features, program] : _programs) glDeleteProgram(program);
   glDeleteBuffers(2, _buffers.data());
   glDeleteVertexArrays(1, &_vertexArray);
 }
 
 void Painter::BeginFrame(Vec2 pixels) {
   _pixels = pixels;
+  _reach = {};
   _textures.NextFrame();
   glBindVertexArray(_vertexArray);
   glBindBuffer(GL_ARRAY_BUFFER, _buffers[0]);
@@ -246,7 +225,6 @@ void Painter::DrawPatch(const Textures::Patch& patch, const Place& place, const 
   Place seen = OnScreen(place);
   std::uint32_t color = Packed(style.tint);
   float turn = style.flipX != style.flipY ? -style.turn : style.turn;
-  if (style.isFlat) turn = 2;
   std::array<Vertex, 4> corners;
   for (std::size_t i = 0; i < 4; ++i) {
     Vec2 share = Within(part, kCorners[i]);
@@ -257,9 +235,8 @@ void Painter::DrawPatch(const Textures::Patch& patch, const Place& place, const 
                   color,
                   {onImage.x, onImage.y, turn}};
   }
-  bool isSpecial = style.wear || style.isFlat || std::abs(style.turn) < 1 || _masking != EMasking::None;
-  Add(isSpecial ? Program::Special : Program::Plain, patch.page,
-      style.wear ? _textures.OfWear(*style.wear) : 0, corners);
+  unsigned features = style.isFlat ? +kFlat : std::abs(style.turn) < 1 ? +kTurned : 0;
+  Add(features, patch.page, style.wear ? _textures.OfWear(*style.wear) : 0, corners);
 }
 
 void Painter::DrawTiles(const Image& image, const Place& place, const Bounds& box, const Style& style) {
@@ -303,7 +280,7 @@ void Painter::DrawRounded(const Place& place, const Bounds& box, float radius, C
                   Packed(kCorners[i].y > 0 ? above : below),
                   {half.x, half.y, radius}};
   }
-  Add(Program::Panel, 0, 0, corners);
+  Add(kPanel, 0, 0, corners);
 }
 
 void Painter::DrawDisc(const Place& place, const Bounds& box, Color color) {
@@ -340,21 +317,27 @@ void Painter::DrawLine(Vec2 from, Vec2 to, float width, Color color) {
   DrawRounded(place, Bounds::Around({}, {way.Length() + width, width}), width / 2, color, color);
 }
 
-void Painter::DrawLayer(GLuint layer, Color tint) {
+void Painter::DrawLayer(GLuint layer, const Bounds& reach, Color tint) {
+  if (reach.IsEmpty()) return;
   std::array<Vertex, 4> corners;
-  for (std::size_t i = 0; i < 4; ++i)
-    corners[i] = {kCorners[i] * 2 - Vec2(1, 1), kCorners[i], Packed(tint), {0, 0, 1}};
-  Add(_masking == EMasking::None ? Program::Plain : Program::Special, layer, 0, corners);
+  for (std::size_t i = 0; i < 4; ++i) {
+    Vec2 at = Within(reach, kCorners[i]);
+    corners[i] = {at, (at + Vec2(1, 1)) / 2, Packed(tint)};
+  }
+  Add(0, layer, 0, corners);
 }
 
 // ---- Handing it over
 
-void Painter::Add(Program program, GLuint texture, GLuint wear, const std::array<Vertex, 4>& corners) {
-  auto allBeyond = [&](auto test) { return std::ranges::all_of(corners, test, &Vertex::at); };
-  if (allBeyond([](Vec2 at) { return at.x < -1; }) || allBeyond([](Vec2 at) { return at.x > 1; }) ||
-      allBeyond([](Vec2 at) { return at.y < -1; }) || allBeyond([](Vec2 at) { return at.y > 1; }))
-    return;
-  State state{program, texture, wear, _mask, _masking};
+void Painter::Add(unsigned features, GLuint texture, GLuint wear, const std::array<Vertex, 4>& corners) {
+  auto [left, right] = std::minmax({corners[0].at.x, corners[1].at.x, corners[2].at.x, corners[3].at.x});
+  auto [low, high] = std::minmax({corners[0].at.y, corners[1].at.y, corners[2].at.y, corners[3].at.y});
+  Bounds seen{{std::max(left, -1.0f), std::max(low, -1.0f)}, {std::min(right, 1.0f), std::min(high, 1.0f)}};
+  if (seen.IsEmpty()) return;
+  _reach = _reach.With(seen);
+  if (wear) features |= kWorn;
+  if (_masking != EMasking::None) features |= _masking == EMasking::Inside ? kInside : kOutside;
+  State state{features, texture, wear, _mask};
   if (state != _state || _vertices.size() == kMostQuads * 4) Flush();
   _state = state;
   _vertices.insert(_vertices.end(), corners.begin(), corners.end());
@@ -370,11 +353,11 @@ void Painter::Flush() {
 }
 
 void Painter::Use(const State& state) {
-  const auto& [program, masking] = _programs[static_cast<std::size_t>(state.program)];
+  GLuint& program = _programs[state.features];
+  if (!program) program = Link(state.features);
   glUseProgram(program);
-  glUniform1i(masking, static_cast<int>(state.masking));
   GLuint unit = 0;
-  for (GLuint texture : {state.texture, state.wear ? state.wear : _white, state.mask}) {
+  for (GLuint texture : {state.texture, state.wear, state.mask}) {
     glActiveTexture(GL_TEXTURE0 + unit++);
     glBindTexture(GL_TEXTURE_2D, texture);
   }

@@ -46,15 +46,16 @@ class Painter {
   void SetShift(const Place& shift);
   // From now on only what lies inside, or outside, the drawn parts of this texture.
   void SetMask(GLuint mask, EMasking masking);
-  // A texture as large as the screen.
-  void DrawLayer(GLuint layer, Color tint);
+  // The part of the screen, from -1 to 1, that was drawn on since the last call. From now on it is `before`.
+  Bounds TakeReach(const Bounds& before = {}) { return std::exchange(_reach, before); }
+  // That part of a texture as large as the screen.
+  void DrawLayer(GLuint layer, const Bounds& reach, Color tint);
   // Draws what has been gathered. Whoever changes the target calls it before.
   void Flush();
   // Gets a picture ready that may soon be drawn.
   void Load(const Image& image, const Place& place, const Bounds& box);
 
  private:
-  enum class Program { Plain, Special, Panel };
   struct Vertex {
     Vec2 at;
     Vec2 texture;  // of a panel: the way from its middle, in pixels
@@ -64,11 +65,10 @@ class Painter {
   };
   // What can be drawn together.
   struct State {
-    Program program = Program::Plain;
+    unsigned features = 0;  // of the program
     GLuint texture = 0;
     GLuint wear = 0;
     GLuint mask = 0;
-    EMasking masking = EMasking::None;
     bool operator==(const State&) const = default;
   };
 
@@ -80,18 +80,18 @@ class Painter {
   void DrawTiles(const Image& image, const Place& place, const Bounds& box, const Style& style);
   void DrawPanel(const PanelLook& look, const Place& place, const Bounds& box, Color tint);
   void DrawRounded(const Place& place, const Bounds& box, float radius, Color above, Color below);
-  void Add(Program program, GLuint texture, GLuint wear, const std::array<Vertex, 4>& corners);
+  void Add(unsigned features, GLuint texture, GLuint wear, const std::array<Vertex, 4>& corners);
   void Use(const State& state);
 
   Textures _textures{[this] { Flush(); }};
-  std::array<std::pair<GLuint, GLint>, 3> _programs{};  // each with the place of its switch for masks
+  std::unordered_map<unsigned, GLuint> _programs;  // by their features
   GLuint _vertexArray = 0;
   std::array<GLuint, 2> _buffers{};
-  GLuint _white = 0;  // the wear of what isn't worn
   std::vector<Vertex> _vertices;
   State _state;
   GLuint _mask = 0;
   EMasking _masking = EMasking::None;
+  Bounds _reach;
   Vec2 _pixels;
   Place _unshifted;
   Place _camera;

@@ -92,10 +92,12 @@ void Renderer::DrawGroup(const DrawTree::Node& group, EMasking masking) {
   if (tint.a >= 1 && tint.WithAlpha(1) == Color()) return DrawParts(group, masking);
   // Drawn whole first, so that nothing shines through its own front.
   GLuint layer = BeginLayer();
+  Bounds around = _painter.TakeReach();
   DrawParts(group, masking);
+  Bounds reach = _painter.TakeReach(around);
   EndLayer();
   _painter.SetMask(0, EMasking::None);
-  _painter.DrawLayer(layer, tint);
+  _painter.DrawLayer(layer, reach, tint);
 }
 
 // ---- Masks

@@ -65,6 +65,7 @@ bool StartVideo() {
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
   for (SDL_GLattr color : {SDL_GL_RED_SIZE, SDL_GL_GREEN_SIZE, SDL_GL_BLUE_SIZE})
     SDL_GL_SetAttribute(color, 8);
+  SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
   return SDL_GL_LoadLibrary(nullptr) == 0;
 }
 

@@ -125,11 +125,13 @@ struct ScratchCard::Surface {
     bool isOnPicture = false;
     for (int row = clamped(first.y, shown.height); row < clamped(last.y + 1, shown.height); ++row) {
       for (int column = clamped(first.x, shown.width); column < clamped(last.x + 1, shown.width); ++column) {
-        float cover = Clamp01((1 - stroke.DistanceTo(cells.MiddleOf(column, row))) / soft + 0.5f);
         std::size_t cell = row * shown.width + column;
-        if (cover == 0 || shown.values[cell] == 0) continue;
-        isOnPicture = true;
         std::uint8_t& left = wear->left.values[cell];
+        // Most of what lies under the brush was done in the last frame.
+        if (shown.values[cell] == 0 || (isOnPicture && left == (erases ? 0 : 255))) continue;
+        float cover = Clamp01((1 - stroke.DistanceTo(cells.MiddleOf(column, row))) / soft + 0.5f);
+        if (cover == 0) continue;
+        isOnPicture = true;
         int covered = static_cast<int>(std::lround(cover * 255));
         int now = erases ? std::min<int>(left, 255 - covered) : std::max<int>(left, covered);
         erased += shown.values[cell] * (left - now);

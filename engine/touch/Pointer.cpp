@@ -1,13 +1,14 @@
 #include "engine/touch/Pointer.h"
 
 #include <deque>
-#include <ranges>
 #include <typeindex>
 
 #include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
 #include "engine/draw/DrawOrder.h"
+#include "engine/draw/DrawTree.h"
 #include "engine/scene/OwnHook.h"
+#include "engine/scene/QuickCast.h"
 #include "engine/scene/World.h"
 #include "engine/touch/Collider.h"
 #include "engine/touch/Falling.h"
@@ -80,7 +81,7 @@ bool Covers(const Picture& picture, Vec3 point) {
 bool GatesAreOpen(const SceneObject& object, Vec3 point) {
   for (const SceneObject* above = &object; above; above = above->Parent()) {
     for (const auto& component : above->Components()) {
-      const auto* gate = dynamic_cast<const HitGate*>(component.get());
+      const auto* gate = QuickCast<HitGate>(*component);
       if (gate && component->IsRunning() && !gate->LetsThrough(point)) return false;
     }
   }
@@ -93,12 +94,15 @@ Picture* FindHit(Test test) {
   for (ECanvas where : {ECanvas::Interface, ECanvas::Level}) {
     const Camera& eye = where == ECanvas::Level ? Camera::Level() : Camera::Ui();
     Vec3 point = eye.ToWorld(Position());
-    for (Visual* visual : std::views::reverse(DrawOrder(where))) {
-      auto* picture = dynamic_cast<Picture*>(visual);
-      if (picture && picture->TakesHits() && Covers(*picture, point) && GatesAreOpen(*picture, point) &&
-          test(*picture))
-        return picture;
+    Picture* front = nullptr;
+    const DrawTree* arranged = nullptr;
+    for (Picture* picture : DrawTree::PicturesOf(where)) {
+      if (!picture->TakesHits() || !Covers(*picture, point) || !test(*picture) || !GatesAreOpen(*picture, point))
+        continue;
+      if (front && !arranged) arranged = &DrawTree::Now();
+      if (!front || arranged->IsBefore(*picture, *front)) front = picture;
     }
+    if (front) return front;
   }
   return nullptr;
 }
