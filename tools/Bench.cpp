@@ -58,10 +58,14 @@ Cost Busiest(const std::vector<Cost>& costs, std::size_t count) {
 }
 
 // Up to the last pixel: drawing goes on by itself otherwise.
-void DrawnFrame() {
-  World::Frame();
+void Draw() {
   Window::Draw();
   if (Window::IsOpen()) glFinish();
+}
+
+void DrawnFrame() {
+  World::Frame();
+  Draw();
 }
 
 void OpenWindow() {
@@ -149,16 +153,19 @@ std::vector<Touch> Record(const std::string& level) {
   return touches;
 }
 
-// Drawn, it takes only some frames, each after another drawn one.
+// Drawn, it takes only some frames. Each is drawn once before, for the window's loop loads pictures ahead.
 Cost BusiestSecond(const std::string& level, const std::vector<Touch>& touches) {
   LevelPlay play(level);
   std::vector<Cost> costs;
   for (std::size_t frame = 0; frame < touches.size(); ++frame) {
     Pointer::Feed(touches[frame].position, touches[frame].isHeld);
-    if (!Window::IsOpen() || frame % kDrawnEach == 1) {
-      costs.push_back(CostOf(&DrawnFrame));
-    } else {
-      frame % kDrawnEach == 0 ? DrawnFrame() : World::Frame();
+    Cost cost = CostOf([] { World::Frame(); });
+    if (!Window::IsOpen()) {
+      costs.push_back(cost);
+    } else if (frame % kDrawnEach == 0) {
+      Draw();
+      Cost drawing = CostOf(&Draw);
+      costs.push_back({cost.wall + drawing.wall, cost.processor + drawing.processor});
     }
     Pointer::FeedAcceleration(touches[frame].acceleration);
   }

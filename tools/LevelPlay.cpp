@@ -34,7 +34,7 @@ Finger& NewFinger() {
 
 LevelPlay::LevelPlay(const std::string& level, std::uint64_t seed)
     : gestures(Begin(level, seed)), game(level), finger(NewFinger()) {
-  while (!game.Level() && Clock::RealTime() < 30) game.Frame();
+  for (double end = Clock::RealTime() + 30; !game.Level() && Clock::RealTime() < end;) game.Frame();
 }
 
 void LevelPlay::Run(const std::function<bool()>& goesOn) {
