@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include <fstream>
+#include <mutex>
 #include <sstream>
 
 #include "engine/base/Files.h"
@@ -120,12 +121,16 @@ Image::Source::Surface Image::Source::DrawPhotograph(int width) const {
 
 // The pixels keep the picture's shape, so that the lowest row may be covered in part.
 Image::Source::Surface Image::Source::Draw(int width) const {
+  static std::mutex mutex;
+  std::unique_lock alone(mutex);
   if (!exists || panel || _isBroken) return {};
   if (IsPhotograph(name)) return DrawPhotograph(width);
   std::string svg = Svg();
+  alone.unlock();
   SDL_RWops* reader = SDL_RWFromConstMem(svg.data(), static_cast<int>(svg.size()));
   Surface drawn(reader ? IMG_LoadSizedSVG_RW(reader, width, 0) : nullptr);
   if (reader) SDL_RWclose(reader);
+  alone.lock();
   _isBroken = !drawn;
   if (_isBroken) Log::Error(fmt::format("the picture {} can't be drawn: {}", name, IMG_GetError()));
   return drawn;

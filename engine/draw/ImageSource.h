@@ -29,7 +29,8 @@ struct Image::Source {
   // The same picture as it was drawn, without paint.
   const Source& Plain() const { return _plain ? *_plain : *this; }
   std::string Svg() const;
-  // Its pixels at this width: red first, not premultiplied. Null where that fails.
+  // Its pixels at this width: red first, not premultiplied. Null where that fails. Several threads may
+  // draw at once while the game waits for them.
   Surface Draw(int width) const;
   const AlphaGrid& Alpha() const;
 

@@ -210,6 +210,12 @@ void Painter::Load(const Image& image, const Place& place, const Bounds& box) {
   _textures.OfImage(image, width > 1 ? width : WidthOnScreen(image, {}, box));
 }
 
+void Painter::Rehearse(const std::function<void()>& draw) {
+  _isRehearsal = true;
+  _textures.LoadTogether(draw);
+  _isRehearsal = false;
+}
+
 void Painter::DrawPatch(const Textures::Patch& patch, const Place& place, const Bounds& box,
                         const Style& style, bool smoothEdges) {
   if (!patch) return;
@@ -333,7 +339,7 @@ void Painter::Add(unsigned features, GLuint texture, GLuint wear, const std::arr
   auto [left, right] = std::minmax({corners[0].at.x, corners[1].at.x, corners[2].at.x, corners[3].at.x});
   auto [low, high] = std::minmax({corners[0].at.y, corners[1].at.y, corners[2].at.y, corners[3].at.y});
   Bounds seen{{std::max(left, -1.0f), std::max(low, -1.0f)}, {std::min(right, 1.0f), std::min(high, 1.0f)}};
-  if (seen.IsEmpty()) return;
+  if (seen.IsEmpty() || _isRehearsal) return;
   _reach = _reach.With(seen);
   if (wear) features |= kWorn;
   if (_masking != EMasking::None) features |= _masking == EMasking::Inside ? kInside : kOutside;

@@ -54,6 +54,8 @@ class Painter {
   void Flush();
   // Gets a picture ready that may soon be drawn.
   void Load(const Image& image, const Place& place, const Bounds& box);
+  // Gets all pictures ready that `draw` would draw, which is quicker than one by one. Nothing of it is shown.
+  void Rehearse(const std::function<void()>& draw);
 
  private:
   struct Vertex {
@@ -91,6 +93,7 @@ class Painter {
   State _state;
   GLuint _mask = 0;
   EMasking _masking = EMasking::None;
+  bool _isRehearsal = false;
   Bounds _reach;
   Vec2 _pixels;
   Place _unshifted;

@@ -39,6 +39,7 @@ void Renderer::Draw(Vec2 pixels) {
   glClearColor(kBehindAll.r, kBehindAll.g, kBehindAll.b, 1);
   glClear(GL_COLOR_BUFFER_BIT);
   _painter.BeginFrame(pixels);
+  if (std::exchange(_drawnVersion, WorldKeeper::OrderVersion()) != WorldKeeper::OrderVersion()) LoadShown();
   DrawRoot(ECanvas::Level, Camera::Level());
   DrawRoot(ECanvas::Interface, Camera::Ui());
   _painter.Flush();
@@ -165,6 +166,17 @@ void Renderer::FreeLayers() {
 }
 
 // ---- Loading ahead
+
+// A new level or view brings many pictures at once.
+void Renderer::LoadShown() {
+  Look(Camera::Level());
+  _painter.Rehearse([this] {
+    for (const Visual* visual : _tree->Visuals(ECanvas::Level)) {
+      _painter.SetShift(Displacement::Of(visual->Object()));
+      visual->Draw(_painter);
+    }
+  });
+}
 
 void Renderer::LoadAhead(double milliseconds) {
   if (_loadedVersion != WorldKeeper::OrderVersion()) {

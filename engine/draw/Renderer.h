@@ -34,6 +34,8 @@ class Renderer {
   GLuint MaskOf(int group);
   bool UseMask(int group, EMasking masking);
 
+  void LoadShown();
+
   GLuint BeginLayer();
   void EndLayer();
   void FreeLayers();
@@ -45,6 +47,7 @@ class Renderer {
   std::vector<GLuint> _targets;
   std::unordered_map<int, GLuint> _masks;  // of this frame, by group
   Vec2 _pixels;
+  std::uint64_t _drawnVersion = 0;
 
   // What is still to be loaded ahead.
   std::uint64_t _loadedVersion = 0;

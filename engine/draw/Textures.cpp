@@ -2,6 +2,9 @@
 
 #include <SDL.h>
 
+#include <future>
+#include <thread>
+
 #include "engine/draw/Font.h"
 #include "engine/draw/ImageSource.h"
 
@@ -90,8 +93,7 @@ const Textures::Patch& Textures::Use(const Stored& stored) {
   return stored.patch;
 }
 
-const Textures::Stored* Textures::FindImage(const Image& image, float width) {
-  const Image::Source& source = *image.Inside();
+const Textures::Stored* Textures::FindImage(const Image::Source& source, float width) {
   Sizes& sizes = _images[&source];
   if (sizes.version != source.version) sizes = {source.version, {}};
   const Stored* best = nullptr;
@@ -107,16 +109,46 @@ Textures::Patch Textures::OfImage(const Image& image, float width) {
   float aspect = image.Aspect();
   float most = std::min((kPageSize - 2 * kClear) / std::max(aspect, 1.0f), image.Inside()->mostPixels);
   width = std::clamp(width, std::min(kSmallestWidth, most), most);
-  if (const Stored* stored = FindImage(image, width)) return Use(*stored);
+  if (const Stored* stored = FindImage(*image.Inside(), width)) return Use(*stored);
   std::vector<Stored>& sizes = _images[image.Inside()].stored;
   bool grows = std::ranges::any_of(
       sizes, [&](const Stored& one) { return IsGood(one) && one.width < width && one.width * 4 > width; });
   auto pixels = static_cast<int>(std::min(std::ceil(grows ? width * kGrowth : width), std::floor(most)));
-  Image::Source::Surface drawn = image.Inside()->Draw(pixels);
-  if (!drawn) return {};
+  Missing picture{image.Inside(), pixels};
+  if (!_missing) return Keep(picture, picture.source->Draw(pixels).get());
+  if (std::ranges::count(*_missing, picture) == 0) _missing->push_back(picture);
+  return {};
+}
+
+Textures::Patch Textures::Keep(Missing picture, const SDL_Surface* pixels) {
+  if (!pixels) return {};
+  std::vector<Stored>& sizes = _images[picture.source].stored;
   std::erase_if(sizes, [&](const Stored& one) { return !IsGood(one); });
-  sizes.push_back(Store(drawn.get(), Vec2(1, aspect) * static_cast<float>(pixels)));
+  sizes.push_back(Store(pixels, Vec2(1, picture.source->aspect) * static_cast<float>(picture.width)));
   return Use(sizes.back());
+}
+
+void Textures::LoadTogether(const std::function<void()>& ask) {
+  _missing.emplace();
+  ask();
+  std::vector<Missing> missing = *std::exchange(_missing, std::nullopt);
+  if (missing.size() < 2) return;
+  std::ranges::sort(missing, std::greater(), &Missing::width);
+  std::vector<std::promise<Image::Source::Surface>> drawn(missing.size());
+  std::atomic<std::size_t> next = 0;
+  std::vector<std::jthread> workers(
+      std::clamp<std::size_t>(std::thread::hardware_concurrency(), 1, missing.size()));
+  for (std::jthread& worker : workers) {
+    worker = std::jthread([&] {
+      for (std::size_t i = next++; i < missing.size(); i = next++)
+        drawn[i].set_value(missing[i].source->Draw(missing[i].width));
+    });
+  }
+  for (std::size_t i = 0; i < missing.size(); ++i) {
+    Image::Source::Surface pixels = drawn[i].get_future().get();
+    // A larger one of the same picture may serve.
+    if (!FindImage(*missing[i].source, static_cast<float>(missing[i].width))) Keep(missing[i], pixels.get());
+  }
 }
 
 Textures::Letter Textures::OfLetter(char32_t code, float pixels) {

@@ -31,6 +31,8 @@ class Textures {
 
   // For a picture that is this many pixels wide on the screen.
   Patch OfImage(const Image& image, float width);
+  // The pictures that `ask` misses are drawn afterwards, on all cores. Meanwhile it gets no patch for them.
+  void LoadTogether(const std::function<void()>& ask);
   // Whether more pictures may push others out.
   bool AreFull() const;
   Letter OfLetter(char32_t code, float pixels);
@@ -67,6 +69,11 @@ class Textures {
     unsigned version = 0;  // of the picture that they show
     std::vector<Stored> stored;
   };
+  struct Missing {
+    const Image::Source* source;
+    int width;
+    bool operator==(const Missing&) const = default;
+  };
   struct WornTexture {
     GLuint texture = 0;
     unsigned version = 0;
@@ -75,7 +82,8 @@ class Textures {
 
   bool IsGood(const Stored& stored) const;
   const Patch& Use(const Stored& stored);
-  const Stored* FindImage(const Image& image, float width);
+  const Stored* FindImage(const Image::Source& source, float width);
+  Patch Keep(Missing picture, const SDL_Surface* pixels);
   Stored Store(const SDL_Surface* pixels, Vec2 size);
   std::pair<int, Vec2> FindRoom(int width, int height);
   bool FindShelf(Page& page, int width, int height, Vec2& corner);
@@ -86,5 +94,6 @@ class Textures {
   std::unordered_map<const Image::Source*, Sizes> _images;
   std::unordered_map<std::uint64_t, Stored> _letters;
   std::unordered_map<std::shared_ptr<const Wear>, WornTexture> _worn;
+  std::optional<std::vector<Missing>> _missing;  // while they are gathered
   std::int64_t _frame = 0;
 };

@@ -4,8 +4,8 @@
 
 #include "engine/scene/Component.h"
 
-// A `dynamic_cast` for what asks many components in every frame: the answer "no", which takes longest to find,
-// is found once for each class.
+// A `dynamic_cast` for what asks many components in every frame: the answer "no", which takes longest to
+// find, is found once for each class.
 template <class T>
 T* QuickCast(Component& component) {
   static auto& fits = *new std::unordered_map<const std::type_info*, bool>;

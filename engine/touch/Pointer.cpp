@@ -97,7 +97,8 @@ Picture* FindHit(Test test) {
     Picture* front = nullptr;
     const DrawTree* arranged = nullptr;
     for (Picture* picture : DrawTree::PicturesOf(where)) {
-      if (!picture->TakesHits() || !Covers(*picture, point) || !test(*picture) || !GatesAreOpen(*picture, point))
+      if (!picture->TakesHits() || !Covers(*picture, point) || !test(*picture) ||
+          !GatesAreOpen(*picture, point))
         continue;
       if (front && !arranged) arranged = &DrawTree::Now();
       if (!front || arranged->IsBefore(*picture, *front)) front = picture;
