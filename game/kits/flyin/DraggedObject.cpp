@@ -1,0 +1,3 @@
+#include "game/kits/flyin/DraggedObject.h"
+
+CONTENT_TYPE(PropStep);
