@@ -189,13 +189,12 @@ def platter(d):
 
 
 def table():
-    for name, height in (("meat-bowl", 62), ("meat-bowl-begun", 36)):
+    for name, height in (("meat-bowl", 62), ("meat-bowl-begun", 52)):
         d = Soft(440, 360)
         bowl(d, CELADON)
         d.fill(oval(0, -24, 170, 50), ROE[0])
         fibres(d, 0, -4 - height, 118, height - 10, 14, height)
-        if height > 50:
-            roe(d, 0, -112, 62, 36)
+        roe(d, 0, -50 - height, height, height - 26)
         d.save(name)
     d = Soft(440, 360)
     bowl(d, CHINA)

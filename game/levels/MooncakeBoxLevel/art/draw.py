@@ -168,6 +168,9 @@ def boxes():
     d = Soft(1520, 1080).fill(box(0, 14, 1490, 1030, 80), JADE[3]).dome(box(0, -4, 1490, 1020, 80), JADE, 0, 0, 900, 10)
     d.line(box(0, -4, 1440, 972, 60), MOON[0], 7).save("gift-box")
     Soft(1520, 1080).put(big_lid).save("gift-lid")
+    corners = "".join(f"M{x * 580} {y * 545}H{x * 690}Q{x * 780} {y * 545} {x * 780} {y * 455}V{y * 345}" for x in (-1, 1) for y in (-1, 1))
+    sight = corners + "M-120 0H-50M50 0H120M0-120V-50M0 50V120"
+    Soft(1640, 1180).line(sight, NIGHT[2], 40).line(sight, "#ffffff", 22).save("sight")
 
     d = Soft(1300, 760).fill(oval(10, 130, 630, 240), SHADOW, 0.25).ball(0, 110, 630, 250, JADE, 8).ball(0, 86, 630, 246, JADE, 8)
     d.line(oval(0, 86, 590, 220), MOON[0], 7).save("platter")
