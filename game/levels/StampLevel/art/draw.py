@@ -1,7 +1,5 @@
 #!/usr/bin/env python3
 """Draws the wax in all its states, the letters and the tools of the desk."""
-import math
-import random
 import sys
 from pathlib import Path
 
@@ -9,41 +7,16 @@ sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
 from tools.draw import CREAM, STEEL, Drawing, box, oval, slab
 from tools.food import mix
+from tools.shapes import at, blob, mat, pol, poly
 
 Drawing.folder = Path(__file__).parent
 
-
-def mat(c):
-    return (c, mix(c, '#ffffff', 0.38), mix(c, '#20102a', 0.2), mix(c, '#20102a', 0.42))
-
 GOLD = ('#f5c542', '#fff0ad', '#d99a22', '#9c6814')
-
-
-def poly(p):
-    return 'M' + 'L'.join((f'{x:.1f} {y:.1f}' for x, y in p)) + 'Z'
-
-
-def smooth(p):
-    m = lambda a, b: f'{(a[0] + b[0]) / 2:.1f} {(a[1] + b[1]) / 2:.1f}'
-    return 'M' + m(p[-1], p[0]) + ''.join((f'Q{a[0]:.1f} {a[1]:.1f} {m(a, p[(i + 1) % len(p)])}' for i, a in enumerate(p))) + 'Z'
-
-
-def pol(r, a, x=0, y=0):
-    return (x + r * math.sin(math.radians(a)), y - r * math.cos(math.radians(a)))
-
-
-def blob(x, y, r, seed, n=14, k=0.07, sy=1):
-    g = random.Random(seed)
-    p = [pol(r * (1 + g.uniform(-k, k)), 360 * i / n) for i in range(n)]
-    return smooth([(x + a, y + b * sy) for a, b in p])
 
 
 def star(x, y, r, a=0, inner=0.52):
     return poly([pol(r * (inner if i % 2 else 1), a + 36 * i, x, y) for i in range(10)])
 
-
-def at(d, x, y, f, s=1, a=0):
-    return d.group(f'translate({x:.1f} {y:.1f}) rotate({a:.1f}) scale({s})', f)
 
 COL = dict(White='#f7f4ee', DarkBlue='#2f55b8', Teal='#2fc2c0', Gold='#f2b632', Red='#e0343f', LightPink='#f9a8c6', Purple='#8a4ccb', LightCoral='#f8856f')
 R = {'SnowFlakes': ('#3f8fdc', ['White', 'DarkBlue', 'Teal'], '#d9ecfb'), 'Crown': ('#d9374a', ['Red', 'Gold', 'LightCoral'], '#fdeed3'), 'Star': ('#9a58d0', ['Purple', 'LightPink', 'White'], '#fbdde8')}
