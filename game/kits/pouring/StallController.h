@@ -1,19 +1,15 @@
 #pragma once
 #include "game/framework/Sounds.h"
-#include "game/kits/phase/StepController.h"
+#include "game/kits/ingredients/DishLevel.h"
 
 namespace Tovari::Pouring {
 
-// The root of a level that sparkles at its end, lets go of everything on pause, and falls silent when lost.
-class StallController : public ::QoxCommon::StepController {
- public:
-  void EndLevel() override;
-  void OnLevelStateChange(ELevelState state) override;
-
+// The root of a level at a stall: it names the sounds that fall silent when it ends or is lost.
+class StallController : public ::Cooking::QoxCommon::DishLevel {
  protected:
   static void StopSounds(std::initializer_list<ESound> sounds);
 
-  BOOST_DESCRIBE_CLASS(StallController, (::QoxCommon::StepController), (), (), ())
+  BOOST_DESCRIBE_CLASS(StallController, (::Cooking::QoxCommon::DishLevel), (), (), ())
 };
 
 }  // namespace Tovari::Pouring

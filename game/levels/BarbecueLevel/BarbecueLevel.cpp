@@ -1,25 +1,11 @@
 #include "game/framework/AudioManager.h"
-#include "game/kits/phase/StepController.h"
-#include "game/shell/level/CameraController.h"
+#include "game/kits/ingredients/DishLevel.h"
 
 namespace BBQLevel {
 
 // Pork, carrot and okra are cut, threaded, sauced, grilled over fanned coals, and served.
-class CookingBBQLevel : public QoxCommon::StepController {
+class CookingBBQLevel : public ::Cooking::QoxCommon::DishLevel {
  public:
-  void StartLevel() override {
-    auto& camera = CameraController::Instance();
-    camera.SetPosition(0, 0);
-    camera.SetSize(5, true);
-    StepController::StartLevel();
-  }
-
-  void EndLevel() override {
-    fxEndLevel->Play();
-    AudioManager::Instance().PlaySound(ESound::SFX_Blink);
-    StepController::EndLevel();
-  }
-
   void OnLevelStateChange(ELevelState state) override {
     auto& audio = AudioManager::Instance();
     if (state == ELevelState::Playing && std::exchange(_isFireSoundOn, false))
@@ -42,7 +28,7 @@ class CookingBBQLevel : public QoxCommon::StepController {
  private:
   bool _isFireSoundOn = false;
 
-  BOOST_DESCRIBE_CLASS(CookingBBQLevel, (QoxCommon::StepController), (), (), ())
+  BOOST_DESCRIBE_CLASS(CookingBBQLevel, (::Cooking::QoxCommon::DishLevel), (), (), ())
 };
 CONTENT_TYPE(CookingBBQLevel);
 

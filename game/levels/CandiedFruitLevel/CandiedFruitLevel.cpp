@@ -10,7 +10,7 @@ class TanghuluStepController : public Pouring::StallController {
   void StartLevel() override {
     CameraController::Instance().SetPosition(0, 0);
     CameraController::Instance().SetSize(5, true);
-    StallController::StartLevel();
+    GameLevel::StartLevel();
   }
 
   void StopAllSoundInLevel() override {

@@ -2,13 +2,13 @@
 
 #include "engine/motion/Clip.h"
 #include "game/framework/AudioManager.h"
-#include "game/kits/phase/StepController.h"
+#include "game/kits/ingredients/DishLevel.h"
 #include "game/shell/level/CameraController.h"
 
 namespace Tovari::FoodCatLevel {
 
 // A cat's three bowls are filled, and it has its dinner. The template calls the win.
-class FoodCatStepController : public ::QoxCommon::StepController {
+class FoodCatStepController : public ::Cooking::QoxCommon::DishLevel {
  public:
   void StartLevel() override {
     CameraController::Instance().SetPosition(0, 0);
@@ -16,23 +16,12 @@ class FoodCatStepController : public ::QoxCommon::StepController {
     StepController::StartLevel();
   }
 
-  void EndLevel() override {
-    fxEndLevel->Play();
-    AudioManager::Instance().PlaySound(ESound::SFX_Blink);
-    StepController::EndLevel();
-  }
-
   void StopAllSoundInLevel() override {
     for (ESound sound : {ESound::FoodCat_CatEating, ESound::FoodCat_CatMeow, ESound::FoodCat_PutIn})
       AudioManager::Instance().StopSound(sound);
   }
 
-  void OnLevelStateChange(ELevelState state) override {
-    if (state == ELevelState::Pause) ReleaseAllDrag();
-    if (state == ELevelState::Lose) StopAllSoundInLevel();
-  }
-
-  BOOST_DESCRIBE_CLASS(FoodCatStepController, (::QoxCommon::StepController), (), (), ())
+  BOOST_DESCRIBE_CLASS(FoodCatStepController, (::Cooking::QoxCommon::DishLevel), (), (), ())
 };
 CONTENT_TYPE(FoodCatStepController);
 

@@ -13,12 +13,6 @@ void WormLevelStepController::StartLevel() {
   StepController::StartLevel();
 }
 
-void WormLevelStepController::EndLevel() {
-  fxEndLevel->Play();
-  AudioManager::Instance().PlaySound(ESound::SFX_Blink);
-  StepController::EndLevel();
-}
-
 void WormLevelStepController::OnLevelStateChange(ELevelState state) {
   AudioManager& audio = AudioManager::Instance();
   if (state == ELevelState::Lose) {

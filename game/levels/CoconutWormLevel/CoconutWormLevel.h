@@ -2,17 +2,16 @@
 #include "engine/base/Trace.h"
 #include "engine/sound/Sound.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/ingredients/DishLevel.h"
 #include "game/kits/phase/StepBase.h"
-#include "game/kits/phase/StepController.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace Cooking::CoconutWormLevel {
 
 // Worms are taken out of a bamboo, washed, threaded and grilled. The closing scene wins it.
-class WormLevelStepController : public ::QoxCommon::StepController {
+class WormLevelStepController : public ::Cooking::QoxCommon::DishLevel {
  public:
   void StartLevel() override;
-  void EndLevel() override;
   void OnLevelStateChange(ELevelState state) override;
   void StopAllSoundInLevel() override;
 
@@ -26,7 +25,7 @@ class WormLevelStepController : public ::QoxCommon::StepController {
   Ref<SoundPlayer> _fire;
   bool _isFireSoundOn = false;  // when the level was lost
 
-  BOOST_DESCRIBE_CLASS(WormLevelStepController, (::QoxCommon::StepController), (), (), (_fire))
+  BOOST_DESCRIBE_CLASS(WormLevelStepController, (::Cooking::QoxCommon::DishLevel), (), (), (_fire))
 };
 
 // What the level's steps have in common.

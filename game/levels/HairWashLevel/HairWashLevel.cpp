@@ -1,29 +1,11 @@
 #include "game/framework/AudioManager.h"
-#include "game/kits/phase/StepController.h"
-#include "game/shell/level/CameraController.h"
+#include "game/kits/ingredients/DishLevel.h"
 
 namespace Tovari::HeadWashingLevel {
 
 // A girl comes in from the garden, and her hair is combed, washed, dried and curled. The template wins it.
-class HeadWashingStepController : public QoxCommon::StepController {
+class HeadWashingStepController : public ::Cooking::QoxCommon::DishLevel {
  public:
-  void StartLevel() override {
-    CameraController::Instance().SetPosition(0, 0);
-    CameraController::Instance().SetSize(5, true);
-    GameLevel::StartLevel();
-  }
-
-  void EndLevel() override {
-    fxEndLevel->Play();
-    AudioManager::Instance().PlaySound(ESound::SFX_Blink);
-    StepController::EndLevel();
-  }
-
-  void OnLevelStateChange(ELevelState state) override {
-    if (state == ELevelState::Pause) ReleaseAllDrag();
-    if (state == ELevelState::Lose) StopAllSoundInLevel();
-  }
-
   void StopAllSoundInLevel() override {
     using enum ESound;
     for (ESound sound : {HeadWashing_Attach, HeadWashing_Brush_Clean, HeadWashing_Comb,
@@ -33,7 +15,7 @@ class HeadWashingStepController : public QoxCommon::StepController {
     }
   }
 
-  BOOST_DESCRIBE_CLASS(HeadWashingStepController, (QoxCommon::StepController), (), (), ())
+  BOOST_DESCRIBE_CLASS(HeadWashingStepController, (::Cooking::QoxCommon::DishLevel), (), (), ())
 };
 CONTENT_TYPE(HeadWashingStepController);
 

@@ -1,5 +1,7 @@
 #include "game/levels/JeansBagLevel/BagStep.h"
 
+#include "game/kits/group/Trays.h"
+
 namespace Quilmar::LevelQuilmarBag {
 
 CONTENT_TYPE(BagStep);
@@ -28,7 +30,7 @@ void BagStep::Join(const SceneObject& placed) {
 
 void BagStep::ParkTray(SceneObject& tray) {
   Join(tray);
-  tray.SetLocalPosition(defaultToolPos.WithX(_parkedX));
+  Trays::Park(tray, _parkedX);
   tray.SetActive(false);
 }
 
@@ -40,12 +42,8 @@ void BagStep::ShowTray(SceneObject& tray, Callback<> onArrival) {
 }
 
 void BagStep::HideTray(SceneObject& tray, float delay, Callback<> onComplete) {
-  Callback<> onGone(&tray, [&tray, onComplete] {
-    tray.SetActive(false);
-    onComplete();
-  });
   toolTween.Kill();
-  toolTween = Scale(tray, 0, 0.36f).Delay(delay).Ease(EEase::InBack).OnComplete(onGone);
+  toolTween = Trays::ShrinkAway(tray, delay, std::move(onComplete));
   HeartHandler::Instance().ReadyForNextStep();
 }
 

@@ -40,7 +40,7 @@ class MilkTeaStepController : public Pouring::StallController {
     CameraController::Instance().SetPosition(0, 0);
     CameraController::Instance().SetSize(5, false);
     _customerOrder->RandomOrder();
-    StallController::StartLevel();
+    GameLevel::StartLevel();
   }
 
   void StopAllSoundInLevel() override {

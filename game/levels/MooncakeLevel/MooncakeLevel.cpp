@@ -1,33 +1,14 @@
 #include "game/levels/MooncakeLevel/MooncakeLevel.h"
-
-#include "game/kits/phase/StepController.h"
-#include "game/shell/level/CameraController.h"
+#include "game/kits/ingredients/DishLevel.h"
 
 namespace Cooking::MooncakeLevel {
 
 // Six mooncakes are made from flour, baked, and packed as a gift.
-class MooncakeLevel : public ::QoxCommon::StepController {
+class MooncakeLevel : public ::Cooking::QoxCommon::DishLevel {
  public:
-  void StartLevel() override {
-    CameraController::Instance().SetPosition(0, 0);
-    CameraController::Instance().SetSize(5, true);
-    StepController::StartLevel();
-  }
-
-  void OnLevelStateChange(ELevelState state) override {
-    if (state == ELevelState::Pause) ReleaseAllDrag();
-    if (state == ELevelState::Lose) StopAllSoundInLevel();
-  }
-
   void StopAllSoundInLevel() override { AudioManager::Instance().StopSound(ESound::SFX_Oven); }
 
-  void EndLevel() override {
-    fxEndLevel->Play();
-    AudioManager::Instance().PlaySound(ESound::SFX_Blink);
-    StepController::EndLevel();
-  }
-
-  BOOST_DESCRIBE_CLASS(MooncakeLevel, (::QoxCommon::StepController), (), (), ())
+  BOOST_DESCRIBE_CLASS(MooncakeLevel, (::Cooking::QoxCommon::DishLevel), (), (), ())
 };
 CONTENT_TYPE(MooncakeLevel);
 CONTENT_TYPE(KindOfCake);

@@ -1,11 +1,11 @@
 #include "game/framework/AudioManager.h"
-#include "game/kits/phase/StepController.h"
+#include "game/kits/ingredients/DishLevel.h"
 #include "game/shell/level/CameraController.h"
 
 namespace NoodleLevel {
 
 // An omelette, noodles and twelve toppings come out of one pot. The eating step calls the win.
-class NoodleLevelStepController : public QoxCommon::StepController {
+class NoodleLevelStepController : public ::Cooking::QoxCommon::DishLevel {
  public:
   void StartLevel() override {
     CameraController::Instance().SetPosition(0, 0);
@@ -17,12 +17,6 @@ class NoodleLevelStepController : public QoxCommon::StepController {
     if (state == ELevelState::Pause) ReleaseAllDrag();
   }
 
-  void EndLevel() override {
-    fxEndLevel->Play();
-    AudioManager::Instance().PlaySound(ESound::SFX_Blink);
-    StepController::EndLevel();
-  }
-
   void StopAllSoundInLevel() override {
     using enum ESound;
     for (ESound sound : {Noodle_drop_item, Noodle_eat, Noodle_fry, Noodle_hot_oil, Noodle_khuay,
@@ -30,7 +24,7 @@ class NoodleLevelStepController : public QoxCommon::StepController {
       AudioManager::Instance().StopSound(sound);
   }
 
-  BOOST_DESCRIBE_CLASS(NoodleLevelStepController, (QoxCommon::StepController), (), (), ())
+  BOOST_DESCRIBE_CLASS(NoodleLevelStepController, (::Cooking::QoxCommon::DishLevel), (), (), ())
 };
 CONTENT_TYPE(NoodleLevelStepController);
 

@@ -1,12 +1,11 @@
 // A pumpkin is opened, hollowed, carved and washed, and becomes a lantern with wings.
 #include "game/kits/common/Cards.h"
 #include "game/kits/common/LoopSounds.h"
+#include "game/kits/ingredients/DishLevel.h"
 #include "game/kits/phase/AnimationPlayers.h"
 #include "game/kits/phase/DragObjectHelper.h"
 #include "game/kits/phase/StepBase.h"
-#include "game/kits/phase/StepController.h"
 #include "game/levels/PumpkinLevel/Tools.h"
-#include "game/shell/level/CameraController.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace Tovari::PumpkinLevel {
@@ -44,18 +43,8 @@ void SlideIn(StepBase& step, Tool& tool) {
 
 }  // namespace
 
-class PumpkinStepController : public ::QoxCommon::StepController {
+class PumpkinStepController : public ::Cooking::QoxCommon::DishLevel {
  public:
-  void StartLevel() override {
-    CameraController::Instance().SetPosition(0, 0);
-    CameraController::Instance().SetSize(5, true);
-    GameLevel::StartLevel();
-  }
-  void EndLevel() override {
-    fxEndLevel->Play();
-    AudioManager::Instance().PlaySound(ESound::SFX_Blink);
-    StepController::EndLevel();
-  }
   void OnLevelStateChange(ELevelState state) override {
     if (state == ELevelState::Pause) ReleaseAllDrag();
   }
@@ -66,7 +55,7 @@ class PumpkinStepController : public ::QoxCommon::StepController {
       AudioManager::Instance().StopSound(sound);
   }
 
-  BOOST_DESCRIBE_CLASS(PumpkinStepController, (::QoxCommon::StepController), (), (), ())
+  BOOST_DESCRIBE_CLASS(PumpkinStepController, (::Cooking::QoxCommon::DishLevel), (), (), ())
 };
 CONTENT_TYPE(PumpkinStepController);
 

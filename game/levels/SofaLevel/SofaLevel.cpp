@@ -3,23 +3,16 @@
 #include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/common/PlaySound.h"
+#include "game/kits/ingredients/DishLevel.h"
 #include "game/kits/phase/AnimationEvent.h"
 #include "game/kits/phase/DragAndDropByEventTrigger.h"
 #include "game/kits/phase/StepBase.h"
-#include "game/kits/phase/StepController.h"
-#include "game/shell/level/CameraController.h"
 
 // The level, and the steps in which the sofa is mended and dressed.
 namespace SofaLevel {
 
-class CleanSofaLevel : public QoxCommon::StepController {
+class CleanSofaLevel : public ::Cooking::QoxCommon::DishLevel {
  public:
-  void StartLevel() override {
-    CameraController::Instance().SetPosition(0, 0);
-    CameraController::Instance().SetSize(5, true);
-    GameLevel::StartLevel();
-  }
-
   void EndLevel() override {
     fxEndLevel->Play();
     AudioManager::Instance().PlaySound(ESound::SFX_Blink);
@@ -39,7 +32,7 @@ class CleanSofaLevel : public QoxCommon::StepController {
       AudioManager::Instance().StopSound(sound);
   }
 
-  BOOST_DESCRIBE_CLASS(CleanSofaLevel, (QoxCommon::StepController), (), (), ())
+  BOOST_DESCRIBE_CLASS(CleanSofaLevel, (::Cooking::QoxCommon::DishLevel), (), (), ())
 };
 CONTENT_TYPE(CleanSofaLevel);
 

@@ -1,11 +1,11 @@
 #include "game/framework/AudioManager.h"
-#include "game/kits/phase/StepController.h"
+#include "game/kits/ingredients/DishLevel.h"
 #include "game/shell/level/CameraController.h"
 
 namespace Tovari::CoconutWormLevel {
 
 // Coconut worms are washed, skewered and grilled over a campfire. The eating step calls the win.
-class WormLevelStepController : public ::QoxCommon::StepController {
+class WormLevelStepController : public ::Cooking::QoxCommon::DishLevel {
  public:
   void OnLevelStateChange(ELevelState state) override {
     AudioManager& audio = AudioManager::Instance();
@@ -29,16 +29,10 @@ class WormLevelStepController : public ::QoxCommon::StepController {
       AudioManager::Instance().StopSound(sound);
   }
 
-  void EndLevel() override {
-    fxEndLevel->Play();
-    AudioManager::Instance().PlaySound(ESound::SFX_Blink);
-    StepController::EndLevel();
-  }
-
  private:
   bool _isFireSoundOn = false;
 
-  BOOST_DESCRIBE_CLASS(WormLevelStepController, (::QoxCommon::StepController), (), (), ())
+  BOOST_DESCRIBE_CLASS(WormLevelStepController, (::Cooking::QoxCommon::DishLevel), (), (), ())
 };
 CONTENT_TYPE(WormLevelStepController);
 
