@@ -108,6 +108,38 @@ def soft_things():
     d.line(oval(0, 0, 300, 125), "#ecd7b6", 12).save("rug")
 
 
+def tea_table():
+    def cup(d):
+        handle = "M44-58C90-66 86-10 36-16"
+        d.piece(oval(0, 0, 80, 22), WHITE, -80, 80, 5).line(handle, VELVET[3], 17).line(handle, VELVET[0], 9)
+        d.piece("M-54-74Q-56 4 0 4T54-74Z", VELVET, -54, 54, 5).piece(oval(0, -74, 54, 19), WHITE, -54, 54, 4)
+        d.fill(oval(0, -72, 44, 13), BROWN[1]).fill(oval(-26, -36, 7) + oval(0, -26, 7) + oval(26, -36, 7), "#ffffff")
+
+    def pot(d):
+        handle = "M84-140C180-170 176-40 90-44"
+        d.line(handle, CORAL[3], 30).line(handle, CORAL[0], 18)
+        d.piece("M-90-40C-156-50-140-120-182-150L-152-164C-116-144-126-110-84-112Z", CORAL, -200, -60)
+        d.piece("M-60-4C-140-50-120-176 0-176S140-50 60-4Q0 12-60-4Z", CORAL, -110, 110).gleam("M-82-92Q-78-130-52-146", 10, 0.5)
+        d.piece("M-58-164Q0-226 58-164Q0-144-58-164Z", CREAM, -58, 58, 5).piece(oval(0, -204, 16), YELLOW, -16, 16, 5)
+        for i in range(6):
+            d.fill(oval(round(math.cos(i * math.pi / 3) * 27), round(math.sin(i * math.pi / 3) * 27) - 76, 16), "#ffffff")
+        d.fill(oval(0, -76, 15), YELLOW[0])
+
+    def biscuits(d):
+        d.piece(oval(0, 0, 108, 36), WHITE, -108, 108, 5)
+        for x, y in ((-46, -10), (46, -10), (0, -34)):
+            d.piece(oval(x, y, 44, 25), WOOD, x - 44, x + 44, 5).fill(oval(x, y - 4, 19, 10), CORAL[2])
+
+    d = Drawing(760, 640).fill(oval(0, 256, 330, 52), "#5a3a1a", 0.2)
+    for x, foot in ((-130, 226), (130, 226), (-240, 272), (240, 272)):
+        d.piece(f"M{x - 30} 60h60L{x * 1.08 + 14:.0f} {foot}q-14 14-28 0Z", BROWN, x - 30, x + 30)
+    d.piece("M-360 0V34A360 130 0 0 0 360 34V0Z", BROWN, -360, 360).piece(oval(0, 0, 360, 130), (BROWN[1], WOOD[0], BROWN[0], BROWN[3]), -500, 700)
+    for i in range(28):
+        d.fill(oval(round(math.cos(i * math.pi / 14) * 286), round(math.sin(i * math.pi / 14) * 92), 34, 17), "#fff8ee")
+    d.fill(oval(0, 0, 290, 94), "#fff8ee")
+    d.group("translate(10 -10)", pot).group("translate(-196 46)", cup).group("translate(176 52)", biscuits).save("tea-table")
+
+
 def creatures():
     d = Drawing(220, 240)
     for s in (-1, 1):
@@ -203,6 +235,7 @@ def tools():
 
 states()
 soft_things()
+tea_table()
 creatures()
 toys()
 litter()
