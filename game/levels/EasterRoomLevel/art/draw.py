@@ -48,6 +48,24 @@ def tulip(d, x, y, foot, material):
     d.piece(f"M{x - 28} {y - 44}l18 16 10-20 10 20 18-16C{x + 40} {y + 30} {x - 40} {y + 30} {x - 28} {y - 44}Z", material, x - 28, x + 28, 5)
 
 
+def vase(d):
+    d.fill("M0 20Q-100 0-96-56Q-30-40 0 20Q30-40 96-56Q100 0 0 20Z", GREEN[0])
+    for x, y, material in ((-62, -72, CORAL), (62, -72, YELLOW), (0, -96, CORAL)):
+        tulip(d, x, y, 30, material)
+    return d.piece("M-38 6H38Q26 30 52 60Q76 120 34 144H-34Q-76 120-52 60Q-26 30-38 6Z", BLUE, -60, 60).line("M-54 88Q0 108 54 88", "#ffffff", 10)
+
+
+def chick(d, shell):
+    """It cheers from the lower half of its egg."""
+    for s in (-1, 1):
+        d.group(f"scale({s} 1)", lambda d: d.piece("M60 10Q124 0 122-62Q84-62 56-34Z", YELLOW, 0, 130, 6))
+    d.piece("M-8-104Q-34-140-8-140L2-122Q18-152 32-132L12-104Z", YELLOW, -30, 30, 6).piece(oval(0, -26, 80, 86), YELLOW, -80, 80, 6)
+    d.line("M-46-48q13-20 26 0M20-48q13-20 26 0", "#2f1c14", 7).fill(oval(-52, -24, 13, 9) + oval(52, -24, 13, 9), CORAL[0], 0.5)
+    d.piece("M-17-32L0-44L17-32L0-12Z", CORAL, -17, 17, 4)
+    d.piece("M-94 4l32 28 30-26 32 28 32-28 30 26 32-28C102 90 56 136 0 136S-102 90-94 4Z", shell, -94, 94, 6)
+    return d.fill("".join(oval(x, y, 11) for x, y in ((-56, 68), (-20, 98), (0, 64), (20, 98), (56, 68))), "#ffffff")
+
+
 def room():
     d = Drawing(740, 400)
     for x, top in ((-220, 120), (220, 120), (-300, 190), (300, 190)):
@@ -61,10 +79,7 @@ def room():
     slab(d, 0, -24, 500, 440, 10, WALNUT).fill(box(0, -20, 464, 404, 4), "#6aa9a0").fill("M-232-222H232v26H-210V182h-22Z", "#3f7d78", 0.4)
     d.line("".join(f"M{x}-220V180" for x in range(-155, 156, 62)), "#5a988f", 4)
     slab(slab(d, 0, -242, 528, 36, 12, WALNUT), 0, 186, 524, 32, 12, WALNUT).save("shelf")
-    d = Drawing(220, 300).fill("M0 20Q-100 0-96-56Q-30-40 0 20Q30-40 96-56Q100 0 0 20Z", GREEN[0])
-    for x, y, material in ((-62, -72, CORAL), (62, -72, YELLOW), (0, -96, CORAL)):
-        tulip(d, x, y, 30, material)
-    d.piece("M-38 6H38Q26 30 52 60Q76 120 34 144H-34Q-76 120-52 60Q-26 30-38 6Z", BLUE, -60, 60).line("M-54 88Q0 108 54 88", "#ffffff", 10).save("vase")
+    vase(Drawing(220, 300)).save("vase")
     d = Drawing(170, 220).line("M0 30V-50", GREEN[2], 10).fill("M0 20Q-70 10-66-26Q-20-26 0 20Q20-26 66-26Q70 10 0 20Z", GREEN[0])
     for i in range(7):
         x, y = round(math.cos(i * math.tau / 7) * 32), round(math.sin(i * math.tau / 7) * 32) - 56
@@ -128,12 +143,21 @@ def feast():
     d.piece("M-68-46Q-70 58 0 58T68-46Z", TEAL, -68, 68).piece(oval(0, -46, 68, 26), WHITE, -68, 68, 5).fill(oval(0, -43, 56, 18), CHOCOLATE[1])
     d.fill(oval(-34, 4, 8) + oval(0, 16, 8) + oval(34, 4, 8), "#ffffff").save("cup")
     d = Drawing(1100, 560).piece(oval(0, 0, 540, 270), CREAM, -700, 700).line(oval(0, 0, 495, 232), GREEN[1], 22).line(oval(0, 0, 450, 196), YELLOW[1], 14).save("rug")
-    d = basket(Drawing(400, 390))
-    for x, y, material in ((-104, -4, BLUE), (104, -4, CORAL), (0, 8, YELLOW)):
-        d.group(f"translate({x} {y}) scale(0.8)", lambda d: egg(d, material))
-    d.save("icon")
+    for name, shell in (("blue", BLUE), ("pink", PINK)):
+        chick(Drawing(260, 290), shell).save(f"chick-{name}")
+
+
+def icon():
+    d = Drawing(560, 560)
+    for x in (-190, 190):
+        d.piece(f"M{x - 24} 150h48l-8 122h-32Z", WALNUT, x - 24, x + 24)
+    d.piece("M-224 10H224L270 110V176" + "q-45 64-90 0" * 6 + "V110Z", PINK, -400, 500).fill("M-224 10H224L270 110H-270Z", PINK[1])
+    d.fill("".join(oval(x, 160, 13) for x in range(-225, 226, 90)), "#ffffff")
+    d.group("translate(-158 -62) scale(0.98)", vase).group("translate(172 2) scale(0.9)", lambda d: egg(d, YELLOW))
+    d.group("translate(14 -86) scale(1.18)", lambda d: bunny(d, CHOCOLATE, CHOCOLATE[1])).save("icon")
 
 
 room()
 cleaning()
 feast()
+icon()
