@@ -53,9 +53,6 @@ def from_the_front():
     for x, y, r, color in ((-150, 100, 40, YELLOW[0]), (160, 40, 28, "#ffffff"), (150, 136, 20, PINK[1]), (-120, -110, 22, "#ffffff")):
         d.line(star(x, y, r), color, 8).fill(star(x, y, r), color)
     d.line("M70-96V-160L130-172V-108", "#ffffff", 11).fill(oval(54, -94, 21, 16) + oval(114, -106, 21, 16), "#ffffff").save("case-new")
-    d = face(shut(), "#c9ff7a")
-    d.size = (560, 480)
-    d.save("icon")
     d = shut().piece(box(0, -40, 190, 66, 18), STEEL, -95, 95).line("M-90-40H90M-40-70V-10M40-70V-10", STEEL[3], 4)
     d.piece(oval(0, 70, 36), TEAL, -36, 36, 5).fill(box(0, 168, 84, 26, 13), NAVY[2]).line("M-22 168H22", STEEL[2], 6).save("case-back")
     d = stains(sheet().fill(box(0, 0, 470, 390, 150), MUD[0], 0.3), in_oval(0, 0, 215, 170, 20), 36)
@@ -69,6 +66,19 @@ def from_the_front():
     d.fill(oval(-110, -60, 84, 28) + oval(110, -60, 84, 28), NAVY[0]).save("open-back")
     face(body(sheet()), TEAL[2]).save("open-front")
     bud(Drawing(180, 280)).save("earbud")
+
+
+def icon():
+    """Both earbuds rise from the open case."""
+    def case(d):
+        d.piece(box(0, -170, 490, 220, 100), TEAL, -245, 245, 8).fill(box(0, -166, 440, 172, 80), TEAL[3])
+        d.piece(box(0, -62, 496, 84, 40), CREAM, -248, 248).fill(oval(-110, -64, 84, 24) + oval(110, -64, 84, 24), NAVY[0])
+        face(body(d), "#c9ff7a")
+    d = Drawing(600, 600).group("translate(0 136) scale(0.74)", case)
+    for side in (-1, 1):
+        d.group(f"scale({side} 1) translate(158 -104) rotate(16) scale(1.42)", lambda d: bud(
+            d.line(box(22, 36, 56, 190, 28) + oval(8, -68, 64, 62), NAVY[1], 12)))
+    d.save("icon")
 
 
 def from_above():
@@ -141,5 +151,5 @@ def grounds():
            "#ffffff", 3, 0.25).save("work-mat")
 
 
-for draw in (from_the_front, from_above, tools, grounds):
+for draw in (from_the_front, icon, from_above, tools, grounds):
     draw()
