@@ -296,7 +296,6 @@ class Horse:
             d.group(f"translate({x} {y}) rotate({chance.randint(0, 180)})", litter)
         d.save("mud")
         self.bandage(layer()).save("wrap")
-        self.bandage(self.shod(layer())).save("hoof-mended")
 
     # ---- The horse stands to the left and looks at us.
 
@@ -340,18 +339,18 @@ class Horse:
             d.piece(drop(-140, 22, 16), ICE, -156, -124, 4)
         return d
 
-    def leg(self, d, x, angle=0, far=False):
+    def leg(self, d, x, far=False):
         coat = (self.coat[2], self.coat[2], self.coat[2], self.coat[3]) if far else self.coat
         def draw(d):
             d.piece("M-76-40H76C76 80 44 150 46 300H-46C-44 150-76 80-76-40Z", coat, -76, 76)
             d.piece("M-56 330H56L68 384H-70Z", self.horn, -70, 68)
             slab(d, -1, 388, 146, 16, 7, self.shoe)
             d.piece("M-46 226l24 14l22-18l22 18l24-14Q50 290 74 338Q50 348 36 332Q20 356 0 336Q-22 356-38 332Q-54 348-76 338Q-50 290-46 226Z", self.sock, -70, 70)
-        d.group(f"translate({x} 180) rotate({angle})", draw)
+        d.group(f"translate({x} 180)", draw)
 
-    def body(self, d, prances=False):
-        for x, angle, far in ((190, 8 * prances, True), (-70, 12 * prances, True), (300, -12 * prances, False)):
-            self.leg(d, x, angle, far)
+    def body(self, d):
+        for x, far in ((190, True), (-70, True), (300, False)):
+            self.leg(d, x, far=far)
         d.piece("M-300-200C-310-60-300 40-260 140C-220 250-100 284 60 284C200 284 400 290 400 90C400-30 310-80 210-70C140-62 90-60 60-110C20-200-20-380-130-440Z",
                 self.coat, -420, 420)
         if self.dapples:
@@ -366,6 +365,32 @@ class Horse:
         d.piece("M-90-170C-20-250 110-210 110-60C110 30 80 90 128 160Q80 180 46 144Q50 196 76 226C-30 220-60 110-44 10C-36-60-40-120-90-120Z", self.mane, -70, 130)
         return d.line("M0-160C60-120 30 20 30 90M56-140Q86-80 68 10", self.mane[2], 8)
 
+    # ---- At the end it comes up close and waves. Both pictures share one box.
+
+    def proud(self, d):
+        for x, y, size, far in ((235, 250, 0.86, True), (365, 265, 0.9, False)):
+            d.group(f"translate({x} {y - 100}) scale({size * 1.15:g} {size})", lambda d: self.leg(d, 0, far=far))
+        d.piece("M-110-340C-110-160-190-60-190 110C-190 290-80 370 90 370C260 370 450 380 450 170C450 50 380 0 290-6C250-90 250-220 220-340Z",
+                self.coat, -300, 520)
+        d.group("translate(30 86) scale(1.3 1.05)", lambda d: self.leg(d, 0))
+        d.piece("M-110 150H170L126 268Q30 300-66 268Z", self.coat, -300, 520, 0)
+        if self.dapples:
+            for x, y, r in ((400, 130, 20), (396, 210, 24), (350, 280, 20), (270, 300, 16), (-110, 240, 16)):
+                d.fill(oval(x, y, r), "#ffffff", 0.75)
+        d.piece("M230-16Q300-16 350 6Q376 100 356 210Q300 244 232 236Q256 110 230-16Z", self.tack, 200, 380).line("M244 204Q300 210 354 182", YELLOW[0], 14)
+        d.fill(star(302, 112, 38, 5, 0.48) if self.dapples else heart(302, 112, 27), "#fff6dc")
+        d.piece("M150-520C330-500 350-360 330-280Q380-210 350-140Q380-70 340-10Q300-20 280-60Q270-10 226 10Q196-50 206-110C160-170 140-300 150-520Z", self.mane, 130, 380)
+        return d.line("M290-330Q310-260 290-190M270-150Q290-120 290-90", self.mane[2], 9)
+
+    def waving(self, d):
+        """The foreleg, bent at the knee, shows its sole: the toe is up, and the heel sits in the sock."""
+        d.piece("M-80 50C-170 70-230 130-290 130L-296-60H-424L-428 170C-444 250-390 300-320 290C-230 286-150 290-60 280Z", self.coat, -520, 100)
+        d.line("M-290 130Q-308 134-320 152", self.coat[3], 5)
+        d.piece("M-520-210C-510-110-440-60-432 10L-430 66l34-22l34 28l34-28l38 22L-288 10C-280-60-210-110-200-210Z", self.sock, -500, -220)
+        d.line("M-420-50q16 30 18 56M-360-40v50M-300-50q-16 30-18 56", self.sock[2], 6)
+        d.group("translate(-360 -270) scale(0.42)", lambda d: d.group("scale(1 -1)", self.shod).group("translate(0 190)", self.bandage))
+        return d
+
     def save(self, seed):
         self.save_hoof(seed)
         self.head(Drawing(560, 760)).save("head")
@@ -373,8 +398,8 @@ class Horse:
             self.face(Drawing(560, 760), mood).save(f"face-{mood}")
         self.body(Drawing(900, 1200)).save("body")
         self.tail(Drawing(280, 480)).save("tail")
-        d = self.body(Drawing(900, 1200), True)
-        d.piece("M-110 110C-100 200-170 270-270 290C-350 300-400 240-410 150L-310 130Q-300 170-270 160Q-230 140-220 80", self.coat, -420, -40).save("body-proud")
+        self.proud(Drawing(1140, 1400)).save("body-proud")
+        self.waving(Drawing(1140, 1400)).save("leg-raised")
         d = Drawing(800, 800).group("translate(150 -60) scale(0.86) rotate(8)", lambda d: self.face(self.head(d), "glad"))
         d.group("translate(-150 190) scale(0.52) rotate(-10)", self.shod).save("icon")
 

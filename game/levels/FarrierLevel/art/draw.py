@@ -46,6 +46,24 @@ d = Drawing(240, 320).fill("M-10 0L-76 150L-40 134L-22 158L20 20ZM10 0L76 150L40
 d.piece(star(0, -40, 112, 14, 0.8), CORAL, -110, 110, 5)
 d.piece(oval(0, -40, 62), YELLOW, -62, 62, 5).fill(star(0, -38, 42, 5, 0.48), "#ffffff").save("rosette")
 
+# The winner's stand, its cup, and the ribbon for the rosette.
+d = Drawing(1120, 480).fill(oval(0, 150, 556, 84), "#2b2030", 0.22)
+d.piece("M-520-110V120A520 96 0 0 0 520 120V-110Z", NAVY, -520, 520).line("M-514 112A520 96 0 0 0 514 112", YELLOW[0], 18)
+for x, y, r in ((-420, 24, 34), (-230, 68, 44), (0, 82, 58), (230, 68, 44), (420, 24, 34)):
+    d.piece(star(x, y, r, 5, 0.48), YELLOW, x - r, x + r, 4)
+d.piece(oval(0, -110, 526, 108), YELLOW, -526, 526).piece(oval(0, -114, 496, 90), CORAL, -700, 700, 0).save("stand")
+
+d = Drawing(340, 400).fill(oval(0, 180, 110, 18), "#2b2030", 0.25)
+handles = "M-96-140C-190-160-170-30-70-20M96-140C190-160 170-30 70-20"
+d.line(handles, YELLOW[3], 26).line(handles, YELLOW[0], 16).piece("M-20 20H20Q16 90 62 116H-62Q-16 90-20 20Z", YELLOW, -50, 50)
+d.piece("M-108-170H108C112-40 70 40 0 40S-112-40-108-170Z", YELLOW, -108, 108).gleam("M-80-130Q-80-60-56-20", 12)
+d.piece(oval(0, -170, 110, 22), YELLOW, -110, 110).fill(oval(0, -170, 92, 13), YELLOW[3])
+d.group("translate(4 -70) scale(0.14)", lambda d: d.piece(SHOE, WHITE, -368, 368, 40))
+slab(d, 0, 146, 180, 66, 12, BARK).save("cup")
+
+ribbon = "M-178-90Q-130 50 0 80Q130 50 190-90"
+Drawing(460, 260).line(ribbon, CORAL[3], 62).line(ribbon, CORAL[0], 52).line(ribbon, "#ffffff", 14).save("ribbon")
+
 # Each wish has the sign that its tool bears.
 d = Drawing(420, 380)
 cloud = "M-130-90C-130-180-20-190 0-140C50-190 140-150 126-70C190-40 180 70 110 80C100 160 0 160-26 124C-90 170-170 120-150 60C-214 20-196-80-130-90Z"

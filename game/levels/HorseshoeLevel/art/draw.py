@@ -5,8 +5,8 @@ from pathlib import Path
 
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
-from stable.draw import SHOE, Horse, heart
-from tools.draw import CORAL, CREAM, GREEN, PINK, STEEL, WOOD, YELLOW, Drawing, box, oval, slab
+from stable.draw import SHOE, Horse, around, heart
+from tools.draw import CORAL, CREAM, GREEN, PINK, STEEL, WHITE, WOOD, YELLOW, Drawing, box, oval, slab
 
 Drawing.folder = Path(__file__).parent
 CARROT = ("#fb9436", "#ffbb70", "#e87620", "#b05215")
@@ -46,3 +46,25 @@ d = Drawing(1800, 420)
 for x in range(-825, 826, 150):
     slab(d, x, 10, 150, 390, 4, WOOD, 5).fill(heart(x, -70, 20), WOOD[3], 0.6)
 d.fill(box(0, -176, 1800, 60, 4), OAK[0]).fill(box(0, -198, 1800, 16, 4), OAK[1]).fill(box(0, 186, 1800, 46, 4), OAK[0]).save("stall")
+
+
+def flower(d, x, y, r, material):
+    for i in range(5):
+        d.piece(oval(*around(x, y, r * 0.6, i / 5 + x / 300), round(r * 0.46)), material, x - r, x + r, 4)
+    d.piece(oval(x, y, round(r * 0.36)), YELLOW, x - r, x + r, 4)
+
+
+# The flowers at the pony's feet, and those round its neck.
+d = Drawing(1600, 300)
+for i, x in enumerate(range(-750, 751, 125)):
+    y = -60 + i * 37 % 70
+    d.line(f"M{x} {y}V130", GREEN[3], 9).piece(f"M{x} 140q-70-20-66-96q56 20 66 96q10-76 66-96q4 76-66 96Z", GREEN, x - 66, x + 66, 4)
+    flower(d, x, y, 52, (WHITE, PINK, CORAL)[i % 3])
+d.save("flower-bed")
+d = Drawing(560, 300)
+chain = ((-186, -70), (186, -70), (-142, 4), (142, 4), (-76, 54), (76, 54), (0, 72))
+for x, y in chain:
+    d.group(f"translate({x} {y}) rotate({-x // 3 + 24})", lambda d: d.piece("M0 0Q-40 46 0 78Q40 46 0 0Z", GREEN, -24, 24, 4))
+for i, (x, y) in enumerate(chain):
+    flower(d, x, y, 48, (PINK, WHITE)[(i // 2 + 1) % 2])
+d.save("daisy-chain")
