@@ -71,7 +71,7 @@ def hair():
 
     d = nape(Drawing(*HAIR_BOX), RED)
     d.piece("M-270 470Q-250 270-60 250V190H60V250Q250 270 270 470Q0 530-270 470Z", TEAL, -250, 250)
-    portrait(d, dict(zip(SKIN + IRIS, ("#b97c55", "#c98e66", "#a56a46", "#7d4c30", "#7a4a2b", "#b98350", "#4a2a18"))))
+    portrait(d, dict(zip(SKIN + IRIS, ("#fde0cb", "#ffeddf", "#f6cbb1", "#dda58a", "#7a4a2b", "#b98350", "#4a2a18"))))
     styled(d, RED, 0.7)
     d.group("translate(-215 -250)", daisy).group("translate(215 -250)", butterfly).save("icon")
 
