@@ -219,6 +219,20 @@ def desk_things():
     d.save("headphones")
 
 
+def evening():
+    d = Drawing(190, 520)
+    slab(d, 0, 0, 182, 512, 24, GLASS, 6).line(box(0, 0, 160, 490, 16), GLASS[1], 4)
+    for y, r, material in ((-190, 38, YELLOW), (-68, 66, PINK), (120, 66, TEAL)):
+        disc(d, 0, y, r, material, 5), disc(d, 0, y, r * 0.74, NIGHT), disc(d, 0, y, r * 0.3, material)
+        d.gleam(f"M{-r * 0.56:.0f} {y - r * 0.14:.0f}Q{-r * 0.48:.0f} {y - r * 0.48:.0f} {-r * 0.14:.0f} {y - r * 0.56:.0f}", 4, 0.4)
+    d.save("speaker")
+
+    d = Drawing(1000, 1200)
+    for x, turn, color in ((-330, -24, PINK), (330, 24, TEAL), (-120, 16, YELLOW), (120, -16, BLUE)):
+        d.group(f"translate({x} -560) rotate({turn})", lambda d: d.fill("M-8-40H8L150 1000H-150Z", color[1], 0.2))
+    d.save("light-show")
+
+
 def save(name, width, height, draw):
     picture = Drawing(width, height)
     draw(picture)
@@ -245,3 +259,4 @@ cables(whole.group("translate(253 108)", charge))
 bolt(whole, 253, 108, 50, "#ffffff").save("icon")
 save("bolt", 40, 50, lambda d: bolt(d, 0, 0, 50, "#ffffff"))
 desk_things()
+evening()
