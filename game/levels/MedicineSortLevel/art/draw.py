@@ -124,6 +124,13 @@ def stethoscope():
     d.piece(oval(166, -8, 38), STEEL, 128, 204, 5).piece(oval(166, -8, 24), WHITE, 142, 190, 3).save("stethoscope")
 
 
+def doctors_cap():
+    d = Drawing(340, 200).piece("M-132 86L-158-44Q0-136 158-44L132 86Q0 46-132 86Z", WHITE, -158, 158, 7)
+    d.line("M-132 60Q0 20 132 60", TEAL[0], 14).piece(oval(0, -24, 48), TEAL, -48, 48, 0)
+    cross(d, 0, -24, 60, "#ffffff")
+    d.save("doctors-cap")
+
+
 for thing, width, height, _, _ in THINGS:
     picture = Drawing(width, height)
     thing(picture)
@@ -136,3 +143,4 @@ for thing, _, _, x, y in THINGS:
 picture.save("icon")
 closed_halves()
 stethoscope()
+doctors_cap()
