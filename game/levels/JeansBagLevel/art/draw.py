@@ -246,6 +246,29 @@ def place():
     d.save("tape")
 
 
+def notions():
+    """What stands before the finished bag, from the front."""
+    def spool(color):
+        def draw(d):
+            d.fill(oval(6, 52, 52, 14), "#4a2018", 0.2).piece(oval(0, 44, 42, 13), WOOD, -42, 42, 4)
+            d.piece("M-32-44H32V38Q0 52-32 38Z", tones(color), -32, 32, 4)
+            d.line("".join(f"M-31 {y}Q0 {y + 13} 31 {y}" for y in range(-26, 30, 13)), tones(color)[2], 3)
+            d.piece(oval(0, -46, 42, 13), WOOD, -42, 42, 4).fill(oval(0, -46, 10, 4), WOOD[3])
+        return draw
+
+    def cushion(d):
+        d.fill(oval(6, 46, 80, 18), "#4a2018", 0.2)
+        ball(d, 0, 6, 72, 50, CORAL[0]).line("M-14-40Q-50 0-26 50M14-40Q50 0 26 50", CORAL[2], 4)
+        for x, y, color in ((-58, -62, YELLOW), (-10, -84, TEAL), (46, -70, WHITE)):
+            ball(d.line(f"M{x * 0.5} {y * 0.25}L{x} {y}", STEEL[0], 5), x, y, 11, 11, color[0])
+
+    tape = "M-150 50C-90 0-50 90 20 50S130 20 190 60"
+    d = Drawing(760, 220).line(tape, "#c98f1c", 34).line(tape, "#ffdd6b", 28)
+    d.line("M-124 22v12M-92 24v12M-60 36v12M-26 47v12M8 42v12M42 26v12M76 18v12M110 17v12M144 23v12", "#8a6214", 3)
+    put(d, -305, -5, spool(THREAD), 1.2), put(d, -205, 28, spool(TEAL[0]), 1.05), put(d, 270, 20, cushion, 1.15)
+    d.save("notions")
+
+
 if __name__ == "__main__":
-    for draw in (jeans, leg, bag, tools, place):
+    for draw in (jeans, leg, bag, tools, place, notions):
         draw()
