@@ -1,0 +1,319 @@
+#!/usr/bin/env python3
+"""Draws the foot in its layers, its tools and the towel. 100 units are one of the level."""
+import math
+import sys
+from pathlib import Path
+
+sys.dont_write_bytecode = True
+sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
+from tools.doodle import between, blob, chance, daisy, foam, glint, glow, gradient, heart, spot
+from tools.draw import BLUE, CORAL, CREAM, Drawing, GREEN, PINK, STEEL, TEAL, WHITE, WOOD, YELLOW, box, slab
+
+Drawing.folder = Path(__file__).parent
+SKIN = ('#f9c9a3', '#ffe2c6', '#eeab82', '#cf8760')
+NAIL = ('#ffc4c4', '#ffe6e2', '#f7a3ab', '#dd8590')
+HORN = ('#ecd48a', '#f8ecbb', '#d4b25c', '#9c7a30')
+S = (1000, 1000)
+TOES = [(-292, 420, 128), (-68, 446, 86), (102, 420, 80), (256, 368, 72), (388, 290, 61)]
+
+
+def nailbox(x, t, h):
+    return (x, t - h * 0.86, h * 0.68, h * 0.7)
+
+
+def nailpath(x, t, h):
+    x, y, a, b = nailbox(x, t, h)
+    return f'M{x - a:.0f} {y + b * 0.7:.0f}V{y - b * 0.2:.0f}C{x - a:.0f} {y - b * 1.3:.0f} {x + a:.0f} {y - b * 1.3:.0f} {x + a:.0f} {y - b * 0.2:.0f}V{y + b * 0.7:.0f}Q{x:.0f} {y + b * 1.3:.0f} {x - a:.0f} {y + b * 0.7:.0f}Z'
+
+
+BODY = 'M-262-500C-270-330-400-200-422-20Q-432 80-412 190L-160 230L20 220L180 180L330 130L446 110C452-120 262-300 242-500Z'
+
+
+def foot(d):
+    """Toes down. TOES holds the x, the tip and the half width of each."""
+    g = gradient(d, [(0, SKIN[1]), (0.4, SKIN[0]), (0.7, SKIN[0]), (1, SKIN[2])], (-430, 0, 470, 0))
+    toes = [f'M{x - h * 0.94:.0f} {(t - 330 if h > 65 else t - 190)}C{x - h * 0.9:.0f} {t - h * 2} {x - h} {t - h * 1.7:.0f} {x - h} {t - h}C{x - h} {t + h * 0.33:.0f} {x + h} {t + h * 0.33:.0f} {x + h} {t - h}C{x + h} {t - h * 1.7:.0f} {x + h * 0.9:.0f} {t - h * 2} {x + h * 0.94:.0f} {(t - 330 if h > 65 else t - 190)}Z'
+            for x, t, h in TOES]
+    d.line('M-262-500C-270-330-400-200-422-20Q-432 80-412 190M446 110C452-120 262-300 242-500', SKIN[3], 12)
+    for p in toes:
+        d.line(p, SKIN[3], 12)
+    for p in toes:
+        d.fill(p, g)
+    d.fill(BODY, g)
+    for x, t, h in TOES:
+        glow(d, x, t - h * 0.85, h * 0.9, '#ff9d8a', 0.5)
+        d.line(f'M{x - h * 0.4:.0f} {t - h * 2.0:.0f}q{h * 0.4:.0f} -14 {h * 0.8:.0f} 0M{x - h * 0.28:.0f} {t - h * 2.0 - 22:.0f}q{h * 0.28:.0f} -10 {h * 0.56:.0f} 0',
+                SKIN[2], 6)
+        a = h * 0.68
+        d.piece(nailpath(x, t, h), NAIL, round(x - a), round(x + a), 7)
+        _, y, a, b = nailbox(x, t, h)
+        d.fill(f'M{x - a:.0f} {y + b * 0.5:.0f}Q{x} {y + b * 1.02:.0f} {x + a:.0f} {y + b * 0.5:.0f}V{y + b * 0.7:.0f}Q{x} {y + b * 1.3:.0f} {x - a:.0f} {y + b * 0.7:.0f}Z',
+                '#fff8f2')
+        d.fill(spot(x, y - b * 0.74, a * 0.42, b * 0.2), '#ffeeea')
+    d.line('M-160 250Q-164 190-150 150M19 250Q22 190 12 150M182 215Q184 160 170 115M328 170Q328 120 312 80', SKIN[3], 7,
+            0.8)
+    d.line('M-120-300Q-200-150-236-10M10-270Q-20-130-40 20M110-250Q140-130 150-10', SKIN[1], 22, 0.45)
+
+
+def gloss(d):
+    for x, t, h in TOES:
+        _, y, a, b = nailbox(x, t, h)
+        d.piece(nailpath(x, t, h), ('#ff7f96', '#ffb3c0', '#ee5c7c', '#cf4a68'), round(x - a), round(x + a), 7)
+        d.gleam(f'M{x - a * 0.62:.0f} {y + b * 0.4:.0f}Q{x - a * 0.72:.0f} {y - b * 0.45:.0f} {x - a * 0.25:.0f} {y - b * 0.66:.0f}',
+                round(h * 0.12), 0.85)
+        d.fill(glint(x + a * 0.3, y + b * 0.15, h * 0.3), '#ffffff')
+
+
+def anklet(d):
+    d.line('M-272-440Q-10-300 258-440', GREEN[2], 12)
+    for i in range(7):
+        t = i / 6
+        daisy(d, -262 + 510 * t, -436 + 270 * t * (1 - t), 50 if i % 2 == 0 else 38,
+                *(('#ffffff', '#e3c9b5') if i % 2 == 0 else ('#ff8fa8', '#e0607f')))
+
+
+def plaster(d):
+    d.piece(box(0, 0, 390, 140, 62), TEAL, -195, 195, 8)
+    slab(d, 0, 0, 140, 116, 20, WHITE, 0).fill(heart(0, 2, 38), CORAL[0])
+    for s in (-1, 1):
+        for x, y in ((105, -28), (105, 28), (130, 0), (155, -28), (155, 28)):
+            d.fill(spot(s * x, y, 7), '#ffffff', 0.75)
+    d.gleam('M-170-36Q-156-56-120-56', 6, 0.6)
+
+
+def save(n, f, s=S):
+    d = Drawing(*s)
+    f(d)
+    d.save(n)
+
+
+save('foot', foot)
+save('gloss', gloss)
+save('anklet', anklet)
+save('plaster', plaster, (400, 150))
+
+
+def icon(d):
+    foot(d)
+    gloss(d)
+    d.group('translate(-40 -90) rotate(-14)', plaster)
+    slab(d, -10, -470, 580, 90, 40, YELLOW, 10)
+    d.group('translate(0 30)', anklet)
+
+
+save('icon', icon, (1000, 1050))
+
+
+def leg(d):
+    """Its lower edge lies under the foot's upper one."""
+    g = gradient(d, [(0, SKIN[1]), (0.4, SKIN[0]), (0.7, SKIN[0]), (1, SKIN[2])], (-430, 0, 470, 0))
+    d.line('M-262 495V300M242 495V300', SKIN[3], 12)
+    d.fill('M-262 500V300H242V500Z', g)
+    d.fill('M-262 430Q-10 490 242 430V380H-262Z', SKIN[2], 0.6)
+    d.piece('M-290 300L-330-500H310L270 300Z', YELLOW, -330, 310, 10)
+    for x in range(-220, 240, 105):
+        d.line(f'M{x * 1.1:.0f} -500L{x} 300', '#ffffff', 26, 0.4)
+    d.piece('M-280 270Q-10 310 260 270Q300 270 300 330T260 405Q-10 450-280 405Q-320 390-320 330T-280 270Z', CREAM, -320,
+            300, 10)
+
+
+save('leg', leg)
+
+
+def mud(d):
+    for x, y, r in ((-270, 60, 105), (40, 90, 90), (270, 60, 85), (-90, -110, 80), (150, -120, 60), (-280, 220, 60),
+            (-60, 260, 48), (110, 245, 42), (260, 215, 38), (385, 150, 30)):
+        d.fill(blob(x, y, r, r * 0.75, 12), '#8a6238', 0.85)
+        d.fill(blob(x - 5, y - 4, r * 0.55, r * 0.4), '#6e4a27', 0.6)
+        for _ in range(2):
+            d.fill(spot(x + between(-r, r) * 0.8, y + between(-r, r), between(6, 12)), '#8a6238', 0.8)
+
+
+save('mud', mud)
+
+
+def lather(d):
+    p = [(x + between(-14, 14), y + between(-14, 14)) for y in range(-150, 200, 78)
+            for x in range(-350, 400, 78) if -300 - (y + 150) * 0.6 < x < 250 + (y + 150) * 0.6]
+    foam(d, p + [(x + between(-30, 30), t - h * 1.9) for x, t, h in TOES for _ in (0, 1)], 46, 64)
+
+
+save('foam', lather)
+
+
+def dull(d):
+    for x, t, h in TOES:
+        _, y, a, b = nailbox(x, t, h)
+        d.piece(nailpath(x, t, h), HORN, round(x - a), round(x + a), 8)
+        d.fill(blob(x + a * 0.15, y - b * 0.1, a * 0.5, b * 0.42), '#a9b04a', 0.85)
+        d.fill(blob(x - a * 0.4, y + b * 0.35, a * 0.24), '#b98f35', 0.7)
+        d.line(f'M{x - a * 0.45:.0f} {y - b * 0.5:.0f}v{b * 0.5:.0f}', HORN[1], 5)
+
+
+save('stains', dull)
+
+
+def dirt(d):
+    for x, t, h in TOES:
+        _, y, a, b = nailbox(x, t, h)
+        d.line(f'M{x - a * 0.95:.0f} {y:.0f}V{y + b * 0.62:.0f}Q{x} {y + b * 1.12:.0f} {x + a * 0.95:.0f} {y + b * 0.62:.0f}V{y:.0f}',
+                '#54391f', round(h * 0.24))
+        for k in range(6):
+            d.fill(blob(x + a * (k / 2.5 - 1) * 0.85, y + b * between(0.5, 0.8), h * 0.15, n=6),
+                    chance.choice(['#54391f', '#6e4d2b']))
+
+
+save('dirt', dirt)
+
+
+def cream(d):
+    for x, t, h in TOES:
+        _, y, a, b = nailbox(x, t, h)
+        d.piece(blob(x, y, a * 1.17, b * 1.17, 12, 0.06), ('#7fdcf0', '#c9f5fc', '#52bfe0', '#3a9cc4'), round(x - a),
+                round(x + a), 5)
+        d.gleam(f'M{x - a * 0.6:.0f} {y:.0f}Q{x - a * 0.55:.0f} {y - b * 0.6:.0f} {x:.0f} {y - b * 0.66:.0f}', 9, 0.9)
+
+
+save('ointment', cream)
+
+
+def hair(d):
+    for y in range(-350, 90, 62):
+        w = 170 + (y + 350) * 0.36
+        for x in range(int(-w), int(w), 66):
+            X, Y = (x + between(-16, 16), y + between(-18, 18))
+            if abs(X + 40) < 120 and abs(Y + 90) < 50:
+                continue
+            s = chance.choice([-1, 1])
+            d.line(f'M{X:.0f} {Y:.0f}c{s * 22} 8 {s * 24} 34 {s * 6} 36s{-s * 8} -18 {s * 18} 14', '#5a3a28', 6)
+
+
+save('hair', hair)
+
+
+def red(d):
+    for x, y, r in ((-270, 20, 120), (220, 20, 130), (90, -260, 110), (-150, -280, 90), (0, 90, 90)):
+        glow(d, x, y, r, '#f2483f', 0.75)
+        for k in range(6):
+            X, Y = (x + math.cos(k * 1.1) * r * between(0.15, 0.55), y + math.sin(k * 1.1) * r * between(0.15, 0.55))
+            d.fill(spot(X, Y, 10), '#e03c3c').fill(spot(X - 3, Y - 3, 3.5), '#ffb9a8')
+
+
+save('rash', red)
+
+
+def graze(d):
+    glow(d, 0, 0, 95, '#f2705f', 0.55)
+    d.line('M-52-4L40-30M-56 20L56-10M-30 36L46 16', '#dd4f4a', 8)
+
+
+save('graze', graze, (200, 200))
+
+
+def piece(d):
+    d.piece('M-68-50Q0-12 68-50L72 30L48 52L24 44L4 62L-26 50L-46 56L-72 28Z', HORN, -70, 70, 7)
+    d.line('M-36-18L-38 34M2-10V36M38-18L40 28', HORN[2], 5)
+
+
+save('nail-piece', piece, (160, 140))
+
+
+def can(d):
+    slab(d, 0, -178, 56, 60, 12, WHITE).fill(spot(0, -190, 9), '#4b5168')
+    d.piece('M-84-100Q-80-160 0-160T84-100Z', STEEL, -84, 84)
+    slab(d, 0, 60, 176, 330, 26, BLUE, 7)
+    slab(d, 0, 60, 176, 170, 2, WHITE, 0)
+    for x, y, r in ((-18, 76, 34), (30, 40, 24), (34, 98, 16), (-26, 18, 13)):
+        d.fill(spot(x, y, r), BLUE[1])
+        d.line(spot(x, y, r), BLUE[2], 5)
+        d.fill(spot(x - r * 0.3, y - r * 0.3, r * 0.22), '#ffffff')
+    d.gleam('M-62-76V196', 10, 0.5)
+
+
+save('foam-can', can, (200, 460))
+
+
+def clipper(o):
+
+    def f(d):
+        for s in (-1, 1):
+
+            def half(d):
+                d.piece('M0-60C30-10 70 20 78 110Q84 200 56 226Q24 236 24 200C30 120 20 50-22-30Z', CORAL, 0, 84)
+                d.gleam('M52 70Q64 130 56 190', 8, 0.5)
+                d.piece('M24-40C20-90 0-110 0-130V-214C-50-196-72-130-50-80Q-30-40 14 0Z', STEEL, -70, 24)
+                d.gleam('M-16-186Q-46-150-42-108', 6, 0.9)
+            d.group(f'scale({s} 1) rotate({-o} 0 -56)', half)
+        d.piece(spot(0, -56, 20), YELLOW, -20, 20, 6)
+    return f
+
+
+save('clipper-open', clipper(13), (300, 480))
+save('clipper-shut', clipper(0), (300, 480))
+
+
+def knife(d):
+    d.piece('M-14 0V-110C-50-140-44-200 8-236C34-190 34-140 14-110V0Z', STEEL, -40, 30)
+    d.gleam('M-18-146Q-24-180-2-208', 6, 0.9)
+    d.grip(-20, 236, 40, ORANGE)
+
+
+ORANGE = ('#ff9d4d', '#ffc48f', '#ec7f2b', '#b3591a')
+save('nail-knife', knife, (150, 490))
+
+
+def bud(d):
+    slab(d, 0, 0, 34, 330, 12, PINK, 7)
+    d.piece('M0-236C56-236 58-150 18-112H-18C-58-150-56-236 0-236Z', ('#7fdcf0', '#c9f5fc', '#52bfe0', '#3a9cc4'), -46,
+            46)
+    d.gleam('M-24-176Q-26-208-6-216', 8, 0.9)
+    d.piece('M0 236C56 236 58 150 18 112H-18C-58 150-56 236 0 236Z', WHITE, -46, 46)
+    d.line('M-30 170Q0 190 32 160M-28 200Q0 216 30 192', WHITE[2], 4)
+
+
+save('cotton-bud', bud, (150, 490))
+
+
+def razor(d):
+    d.piece('M-60-140H60Q24-100 22-50H-22Q-24-100-60-140Z', PINK, -50, 50).grip(-60, 226, 40, PINK)
+    slab(d, 0, -176, 216, 100, 24, PINK, 7)
+    slab(d, 0, -172, 180, 56, 8, STEEL, 4).line('M-84-184H84M-84-162H84', STEEL[3], 5).line('M-80-213H80', TEAL[1], 9)
+
+
+save('razor', razor, (240, 470))
+
+
+def towel(d):
+    T = ('#2f8f8a', '#3fa59e', '#237672')
+    d.fill(box(6, 14, 1060, 1230, 70), '#000000', 0.16)
+    d.fill(box(0, 0, 1060, 1230, 70), T[2])
+    d.fill(box(0, -8, 1052, 1206, 66), T[0])
+    for y in range(-560, 440, 46):
+        d.line(''.join((f'M{x + (23 if y // 46 % 2 else 0)} {y}q8 10 16 0' for x in range(-490, 470, 46))), T[1], 5)
+    d.fill('M-526 490H526V514H-526ZM-526 530H526V540H-526Z', '#d9f5ec', 0.8)
+
+
+save('towel', towel, (1100, 1280))
+
+
+def bowl(d):
+    d.piece(spot(0, 0, 180), WOOD, -180, 180)
+    d.fill(spot(0, 0, 152), WOOD[2])
+    d.fill(spot(3, 5, 142), '#9fe0ea')
+    daisy(d, -40, -34, 68, '#ff9fb5', '#e0708f', n=5)
+    daisy(d, 58, 36, 56, n=5)
+    daisy(d, -42, 76, 38, '#ffd76e', '#e0a93e', '#ff8a73', 5)
+
+
+save('flower-bowl', bowl, (380, 380))
+
+
+def stones(d):
+    G = ('#7d8794', '#a9b2bd', '#626b79', '#4b525e')
+    for x, y, a, b in ((-50, 60, 110, 84), (70, -30, 92, 74), (-60, -84, 66, 52)):
+        d.piece(blob(x, y, a, b, 8, 0.07), G, x - a, x + a, 5)
+        d.gleam(f'M{x - a * 0.6:.0f} {y - b * 0.2:.0f}q10 {-b * 0.4:.0f} {a * 0.45:.0f} {-b * 0.45:.0f}', 7, 0.35)
+    daisy(d, 84, 84, 64, n=5)
+
+
+save('stones', stones, (360, 340))
