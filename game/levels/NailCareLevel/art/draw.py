@@ -12,7 +12,7 @@ from tools.draw import BLUE, CORAL, CREAM, Drawing, GREEN, PINK, STEEL, TEAL, WH
 Drawing.folder = Path(__file__).parent
 SKIN = ('#f9c9a3', '#ffe2c6', '#eeab82', '#cf8760')
 NAIL = ('#ffc4c4', '#ffe6e2', '#f7a3ab', '#dd8590')
-HORN = ('#ecd48a', '#f8ecbb', '#d4b25c', '#9c7a30')
+HORN = ('#fbe9bd', '#fff8e2', '#edd093', '#c9a060')
 S = (1000, 1000)
 TOES = [(-292, 420, 128), (-68, 446, 86), (102, 420, 80), (256, 368, 72), (388, 290, 61)]
 
@@ -123,10 +123,10 @@ save('leg', leg)
 def mud(d):
     for x, y, r in ((-270, 60, 105), (40, 90, 90), (270, 60, 85), (-90, -110, 80), (150, -120, 60), (-280, 220, 60),
             (-60, 260, 48), (110, 245, 42), (260, 215, 38), (385, 150, 30)):
-        d.fill(blob(x, y, r, r * 0.75, 12), '#8a6238', 0.85)
-        d.fill(blob(x - 5, y - 4, r * 0.55, r * 0.4), '#6e4a27', 0.6)
+        d.fill(blob(x, y, r, r * 0.75, 12), '#b07f4a', 0.85)
+        d.fill(blob(x - 5, y - 4, r * 0.55, r * 0.4), '#96683a', 0.6)
         for _ in range(2):
-            d.fill(spot(x + between(-r, r) * 0.8, y + between(-r, r), between(6, 12)), '#8a6238', 0.8)
+            d.fill(spot(x + between(-r, r) * 0.8, y + between(-r, r), between(6, 12)), '#b07f4a', 0.8)
 
 
 save('mud', mud)
@@ -145,22 +145,23 @@ def dull(d):
     for x, t, h in TOES:
         _, y, a, b = nailbox(x, t, h)
         d.piece(nailpath(x, t, h), HORN, round(x - a), round(x + a), 8)
-        d.fill(blob(x + a * 0.15, y - b * 0.1, a * 0.5, b * 0.42), '#a9b04a', 0.85)
-        d.fill(blob(x - a * 0.4, y + b * 0.35, a * 0.24), '#b98f35', 0.7)
-        d.line(f'M{x - a * 0.45:.0f} {y - b * 0.5:.0f}v{b * 0.5:.0f}', HORN[1], 5)
+        for side in (-0.42, 0, 0.42):
+            d.line(f'M{x + a * side:.0f} {y - b * 0.5:.0f}v{b * 0.75:.0f}', HORN[2], round(h * 0.07))
 
 
 save('stains', dull)
 
 
 def dirt(d):
+    """Earth along the edge of each nail."""
     for x, t, h in TOES:
         _, y, a, b = nailbox(x, t, h)
-        d.line(f'M{x - a * 0.95:.0f} {y:.0f}V{y + b * 0.62:.0f}Q{x} {y + b * 1.12:.0f} {x + a * 0.95:.0f} {y + b * 0.62:.0f}V{y:.0f}',
-                '#54391f', round(h * 0.24))
-        for k in range(6):
-            d.fill(blob(x + a * (k / 2.5 - 1) * 0.85, y + b * between(0.5, 0.8), h * 0.15, n=6),
-                    chance.choice(['#54391f', '#6e4d2b']))
+        for k in (-3, 3, -2, 2, -1, 1, 0):
+            d.fill(blob(x + a * k * 0.27, y + b * (0.72 - 0.04 * k * k), h * between(0.17, 0.25), n=8), '#b07f4a')
+        for k in (-2, -1, 0.3, 1.8):
+            d.fill(blob(x + a * k * 0.3, y + b * between(0.55, 0.75), h * 0.09, n=6), '#96683a')
+        for k in (-1.2, 0.4, 1.3):
+            d.fill(spot(x + a * k * 0.4, y + b * between(-0.35, 0.15), h * between(0.04, 0.07)), '#b07f4a')
 
 
 save('dirt', dirt)
@@ -178,40 +179,36 @@ save('ointment', cream)
 
 
 def hair(d):
-    for y in range(-350, 90, 62):
-        w = 170 + (y + 350) * 0.36
-        for x in range(int(-w), int(w), 66):
-            X, Y = (x + between(-16, 16), y + between(-18, 18))
-            if abs(X + 40) < 120 and abs(Y + 90) < 50:
-                continue
-            s = chance.choice([-1, 1])
-            d.line(f'M{X:.0f} {Y:.0f}c{s * 22} 8 {s * 24} 34 {s * 6} 36s{-s * 8} -18 {s * 18} 14', '#5a3a28', 6)
+    for x, y in ((-110, -320), (0, -335), (105, -315), (-170, -215), (-55, -230), (60, -215), (170, -200), (-250, -105),
+                 (130, -100), (240, -85), (-295, 15), (-185, -5), (-70, 35), (50, 15), (165, 25), (285, 30)):
+        way = -1 if x < 0 else 1
+        d.line(f'M{x - 14} {y - 16}q{-way * 6} 36 {way * 20} 60M{x + 16} {y - 22}q{-way * 4} 28 {way * 18} 48', '#8f5a32', 7)
 
 
 save('hair', hair)
 
 
 def red(d):
-    for x, y, r in ((-270, 20, 120), (220, 20, 130), (90, -260, 110), (-150, -280, 90), (0, 90, 90)):
-        glow(d, x, y, r, '#f2483f', 0.75)
-        for k in range(6):
-            X, Y = (x + math.cos(k * 1.1) * r * between(0.15, 0.55), y + math.sin(k * 1.1) * r * between(0.15, 0.55))
-            d.fill(spot(X, Y, 10), '#e03c3c').fill(spot(X - 3, Y - 3, 3.5), '#ffb9a8')
+    """Skin that is a little warm from the razor."""
+    for x, y, r in ((-250, 10, 125), (220, 10, 135), (90, -250, 115), (-130, -270, 100), (0, 70, 100)):
+        glow(d, x, y, r, '#ff6f8a', 0.8)
+        for k in (-1, 0, 1):
+            d.line(f'M{x + k * 30 + 8} {y - 18}l-16 36', '#ffe2dc', 8, 0.9)
 
 
 save('rash', red)
 
 
 def graze(d):
-    glow(d, 0, 0, 95, '#f2705f', 0.55)
-    d.line('M-52-4L40-30M-56 20L56-10M-30 36L46 16', '#dd4f4a', 8)
+    glow(d, 0, 0, 95, '#ff8a80', 0.6)
+    d.line('M-44-4L34-26M-36 24L46 2', '#f0807a', 9)
 
 
 save('graze', graze, (200, 200))
 
 
 def piece(d):
-    d.piece('M-68-50Q0-12 68-50L72 30L48 52L24 44L4 62L-26 50L-46 56L-72 28Z', HORN, -70, 70, 7)
+    d.piece('M-68-50Q0-12 68-50L70 14Q66 60 0 62Q-66 60-70 14Z', HORN, -70, 70, 7)
     d.line('M-36-18L-38 34M2-10V36M38-18L40 28', HORN[2], 5)
 
 
@@ -284,13 +281,13 @@ save('razor', razor, (240, 470))
 
 
 def towel(d):
-    T = ('#2f8f8a', '#3fa59e', '#237672')
+    T = ('#b57fdc', '#c79ae8', '#9a63c4')
     d.fill(box(6, 14, 1060, 1230, 70), '#000000', 0.16)
     d.fill(box(0, 0, 1060, 1230, 70), T[2])
     d.fill(box(0, -8, 1052, 1206, 66), T[0])
     for y in range(-560, 440, 46):
         d.line(''.join((f'M{x + (23 if y // 46 % 2 else 0)} {y}q8 10 16 0' for x in range(-490, 470, 46))), T[1], 5)
-    d.fill('M-526 490H526V514H-526ZM-526 530H526V540H-526Z', '#d9f5ec', 0.8)
+    d.fill('M-526 490H526V514H-526ZM-526 530H526V540H-526Z', '#fbeeff', 0.8)
 
 
 save('towel', towel, (1100, 1280))
