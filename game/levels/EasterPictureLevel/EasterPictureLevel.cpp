@@ -200,6 +200,8 @@ CONTENT_TYPE(StepOpenBox);
 // Its filter names its own place in the picture, and no other.
 class Piece : public DragAndDropByInterface {
  public:
+  Event<> OnFirstOut;  // it has landed as the first of its box
+
   void CheckCollider() override {
     DragAndDropByInterface::CheckCollider();
     _isTouchedPosition = !results.empty();
@@ -213,7 +215,8 @@ class Piece : public DragAndDropByInterface {
   bool _isTouchedPosition = false;
   Ref<Effect> _effect;
 
-  BOOST_DESCRIBE_CLASS(Piece, (DragAndDropByInterface), (PlayEffect), (), (_sortingWhenDone, _effect))
+  BOOST_DESCRIBE_CLASS(Piece, (DragAndDropByInterface), (OnFirstOut, PlayEffect), (),
+                       (_sortingWhenDone, _effect))
 };
 CONTENT_TYPE(Piece);
 
@@ -256,11 +259,13 @@ class Box : public Component {
   }
 
   Task Throw(Ref<Piece> piece, Vec2 point) {
+    const bool isFirst = std::ssize(_pieceList) == _maxPieces - 1;
     piece->Object().SetParent(_parentAfterThrow.OrNull());
     Scale(*piece, 1, 0.2f);
     co_await Move(*piece, point, 0.2f);
     piece->SetActiveDrag(true);
     piece->Object().Get<LimitMovementArea>()->SetEnabled(true);
+    if (isFirst) piece->OnFirstOut.Raise();
   }
 
   Task Place(Ref<Piece> piece) {
