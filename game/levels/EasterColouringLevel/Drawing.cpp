@@ -4,6 +4,7 @@
 #include "game/framework/AudioManager.h"
 #include "game/framework/UIManager.h"
 #include "game/kits/common/Cards.h"
+#include "game/kits/common/ScratchWatch.h"
 #include "game/kits/phase/StepBase.h"
 #include "game/shell/level/HeartHandler.h"
 #include "game/shell/level/VibrationManager.h"
@@ -158,6 +159,19 @@ class DrawWrongCorrect : public Component {
                         _isDone))
 };
 CONTENT_TYPE(DrawWrongCorrect);
+
+// On a region's card: the pencil is heard only while colour comes out of it.
+class PencilSound : public ScratchWatch {
+ public:
+  PencilSound() { _burstSeconds = 0.35f; }
+
+ protected:
+  void OnProgress(float progress) override { Sound(progress); }
+  void Count() override {}  // its group counts the region
+
+  BOOST_DESCRIBE_CLASS(PencilSound, (ScratchWatch), (), (), ())
+};
+CONTENT_TYPE(PencilSound);
 
 // A group of regions: only the pressed one takes colour, and it counts when the finger lets go.
 class DrawingScratch : public Component {
