@@ -15,7 +15,7 @@ struct Moment {
   double seconds;  // into its play
 };
 constexpr Moment kMoments[] = {
-    {"PizzaLevel", 30}, {"CarWashLevel", 12}, {"CameraLevel", 25}, {"StatueLevel", 25}};
+    {"PizzaLevel", 30}, {"AquariumLevel", 4}, {"CameraLevel", 25}, {"StatueLevel", 25}};
 
 void TakeHome(Sheet& sheet) {
   GameRun game("");
