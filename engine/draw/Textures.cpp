@@ -89,7 +89,7 @@ bool Textures::IsGood(const Stored& stored) const {
 const Textures::Patch& Textures::Use(const Stored& stored) {
   Page& page = _pages[stored.page];
   page.lastUsed = _frame;
-  page.area += stored.width * stored.width;
+  if (!_missing) page.area += stored.width * stored.width;
   return stored.patch;
 }
 
@@ -254,17 +254,17 @@ bool Textures::FindShelf(Page& page, int width, int height, Vec2& corner) {
   return true;
 }
 
-bool Textures::AreFull() const {
-  return _pages.size() >= kUsualPages && std::ranges::all_of(_pages, &Page::texture);
-}
+std::size_t Textures::PagesInUse() const { return std::ranges::count_if(_pages, &Page::texture); }
+
+bool Textures::AreFull() const { return PagesInUse() >= kUsualPages; }
 
 // An empty page. Beyond the usual number the one of which the least is seen is emptied; unless that is much,
 // which would only have to come back in the next frame.
 int Textures::FreePage() {
-  auto seen = [](const Page& page) { return page.lastArea + page.area; };
+  auto seen = [](const Page& page) { return page.texture ? std::max(page.lastArea, page.area) : HUGE_VAL; };
   if (AreFull()) {
     auto least = std::ranges::min_element(_pages, {}, seen);
-    if (seen(*least) < kMuchSeen || _pages.size() == kMostPages) {
+    if (seen(*least) < kMuchSeen || PagesInUse() == kMostPages) {
       _onEmpty();
       least->generation++;
       least->shelves.clear();

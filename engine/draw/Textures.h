@@ -87,6 +87,7 @@ class Textures {
   Stored Store(const SDL_Surface* pixels, Vec2 size);
   std::pair<int, Vec2> FindRoom(int width, int height);
   bool FindShelf(Page& page, int width, int height, Vec2& corner);
+  std::size_t PagesInUse() const;
   int FreePage();
 
   std::function<void()> _onEmpty;

@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 #include <SDL_image.h>
+#include <malloc.h>
 
 #include <chrono>
 #include <thread>
@@ -168,6 +169,9 @@ float WaitForFrame(Time::time_point& last) {
 
 bool Open(const Options& options) {
   if (opened) return true;
+  // Large pictures go back to the system when they are freed; else each thread would keep room for its
+  // largest.
+  mallopt(M_MMAP_THRESHOLD, 1 << 20);
   if (options.offscreen) {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody reads a wish to quit here: Ctrl+C ends the run

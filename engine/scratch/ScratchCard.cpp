@@ -85,7 +85,8 @@ struct ScratchCard::Surface {
     shown = picture.Alpha();
     if (shown.values.size() <= 1) shown = {64, 64, std::vector<std::uint8_t>(64 * 64, 255)};
     AlphaGrid before = std::exchange(wear->left, shown);
-    for (int row = 0; row < shown.height; ++row) {
+    std::ranges::fill(wear->left.values, before.values.front());
+    for (int row = 0; before.values.size() > 1 && row < shown.height; ++row) {
       for (int column = 0; column < shown.width; ++column) {
         wear->left.values[row * shown.width + column] =
             before.At(column * before.width / shown.width, row * before.height / shown.height);
