@@ -64,7 +64,8 @@ TEST(CheckTest, WantsALevelsTypesInANamespaceOfItsOwn) {
 
 TEST(CheckTest, WantsEveryLevelOnceInTheTable) {
   const std::pair<const char*, const char*> cases[] = {
-      {R"({"id": 5, "level": "B"}, {"id": 6, "level": "NotYet"})", nullptr},
+      {R"({"id": 5, "level": "B"}, {"id": 6, "link": "https://example.org/6"})", nullptr},
+      {R"({"id": 2, "level": "B"}, {"id": 3, "level": "Gone"})", "Gone has no folder"},
       {R"({"id": 2, "level": "B"},)", "parse error"},
       {R"({"id": 1, "level": "B"})", "id 1 stands twice"},
       {R"({"id": 3, "level": "B"}, {"id": 2, "level": "C"})", "out of order"},

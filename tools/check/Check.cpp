@@ -101,15 +101,17 @@ class Checker {
   void CheckTable(const std::vector<Source>& all) {
     std::vector<std::string> folders;
     Mistakes mistakes;
+    bool isChosen = IsChosen(kTable);
     for (const Source& source : all) {
       Files::Path folder = Files::Path(source.file).parent_path();
-      if (folder.parent_path() != "game/levels" || !IsChosen(source.file)) continue;
+      if (folder.parent_path() != "game/levels") continue;
+      isChosen |= IsChosen(source.file);
       if (!folders.empty() && folders.back() == folder.filename()) continue;
       folders.push_back(folder.filename());
       if (!std::filesystem::exists(FolderOf(folders.back()) / "level.json"))
         mistakes.push_back(folder.string() + ": it has no level.json");
     }
-    if (folders.empty() && !IsChosen(kTable) && Json::accept(TableText(), true)) return;
+    if (!isChosen && Json::accept(TableText(), true)) return;
     Append(mistakes, MistakesOfTable({kTable, TableText()}, folders));
     Count(mistakes);
   }

@@ -10,7 +10,7 @@ Mistakes MistakesOfSvg(const Source& svg);
 Mistakes MistakesOfCode(const Source& code);
 // Types of levels that are global, or whose full name another folder has too.
 Mistakes MistakesOfNamespaces(const std::vector<Source>& sources);
-// `folders` are those of game/levels: each needs its line.
+// `folders` are those of game/levels: each needs its line, and each line its folder.
 Mistakes MistakesOfTable(const Source& table, const std::vector<std::string>& folders);
 // What its reader finds, and sounds and skins that don't exist.
 Mistakes MistakesOfTemplate(const std::string& file);

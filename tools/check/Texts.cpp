@@ -128,6 +128,7 @@ Mistakes MistakesOfTable(const Source& table, const std::vector<std::string>& fo
       if (line.contains("link")) continue;
       std::string level = line.at("level");
       if (!levels.insert(level).second) tell(level + " stands twice");
+      if (std::ranges::count(folders, level) == 0) tell(level + " has no folder");
     }
   } catch (const Json::exception& fault) {
     tell(fault.what());
