@@ -134,7 +134,7 @@ Painter::Painter() {
   describe(0, 2, GL_FLOAT, offsetof(Vertex, at));
   describe(1, 2, GL_FLOAT, offsetof(Vertex, texture));
   describe(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
-  describe(3, 3, GL_FLOAT, offsetof(Vertex, extra));
+  describe(3, 3, GL_FLOAT, offsetof(Vertex, image));  // and the extra
 }
 
 Painter::~Painter() {
@@ -231,18 +231,19 @@ void Painter::DrawPatch(const Textures::Patch& patch, const Place& place, const 
   Place seen = OnScreen(place);
   std::uint32_t color = Packed(style.tint);
   float turn = style.flipX != style.flipY ? -style.turn : style.turn;
-  std::array<Vertex, 4> corners;
+  Sieve::Corners corners;
   for (std::size_t i = 0; i < 4; ++i) {
     Vec2 share = Within(part, kCorners[i]);
     Vec2 onImage(style.flipX ? 1 - share.x : share.x, style.flipY ? 1 - share.y : share.y);
     corners[i] = {seen.Apply(Within(box, share)),
                   Vec2(Lerp(patch.min.x + inset.x, patch.max.x - inset.x, onImage.x),
                        Lerp(patch.max.y - inset.y, patch.min.y + inset.y, onImage.y)),
-                  color,
-                  {onImage.x, onImage.y, turn}};
+                  color, onImage, turn};
   }
   unsigned features = style.isFlat ? +kFlat : std::abs(style.turn) < 1 ? +kTurned : 0;
-  Add(features, patch.page, style.wear ? _textures.OfWear(*style.wear) : 0, corners);
+  Add(features, patch.page, style.wear ? _textures.OfWear(*style.wear) : 0,
+      {corners, patch.cover, style.wear ? &(*style.wear)->left : nullptr,
+       style.tint.a >= 1 && features != kTurned});
 }
 
 void Painter::DrawTiles(const Image& image, const Place& place, const Bounds& box, const Style& style) {
@@ -278,15 +279,14 @@ void Painter::DrawRounded(const Place& place, const Bounds& box, float radius, C
   radius = std::min({radius * std::min(scale.x, scale.y), half.x, half.y});
   Place seen = OnScreen(place);
   Bounds wider = Wider(box, {1 / scale.x, 1 / scale.y});
-  std::array<Vertex, 4> corners;
+  Sieve::Corners corners;
   for (std::size_t i = 0; i < 4; ++i) {
     Vec2 fromMiddle = Within(wider, kCorners[i]) - box.Center();
     corners[i] = {seen.Apply(Within(wider, kCorners[i])),
                   Vec2(fromMiddle.x * scale.x, fromMiddle.y * scale.y),
-                  Packed(kCorners[i].y > 0 ? above : below),
-                  {half.x, half.y, radius}};
+                  Packed(kCorners[i].y > 0 ? above : below), half, radius};
   }
-  Add(kPanel, 0, 0, corners);
+  Add(kPanel, 0, 0, {corners});
 }
 
 void Painter::DrawDisc(const Place& place, const Bounds& box, Color color) {
@@ -325,40 +325,51 @@ void Painter::DrawLine(Vec2 from, Vec2 to, float width, Color color) {
 
 void Painter::DrawLayer(GLuint layer, const Bounds& reach, Color tint) {
   if (reach.IsEmpty()) return;
-  std::array<Vertex, 4> corners;
+  Sieve::Corners corners;
   for (std::size_t i = 0; i < 4; ++i) {
     Vec2 at = Within(reach, kCorners[i]);
     corners[i] = {at, (at + Vec2(1, 1)) / 2, Packed(tint)};
   }
-  Add(0, layer, 0, corners);
+  Add(0, layer, 0, {corners});
 }
 
 // ---- Handing it over
 
-void Painter::Add(unsigned features, GLuint texture, GLuint wear, const std::array<Vertex, 4>& corners) {
+void Painter::Add(unsigned features, GLuint texture, GLuint wear, Sieve::Quad quad) {
+  const Sieve::Corners& corners = quad.corners;
   auto [left, right] = std::minmax({corners[0].at.x, corners[1].at.x, corners[2].at.x, corners[3].at.x});
   auto [low, high] = std::minmax({corners[0].at.y, corners[1].at.y, corners[2].at.y, corners[3].at.y});
   Bounds seen{{std::max(left, -1.0f), std::max(low, -1.0f)}, {std::min(right, 1.0f), std::min(high, 1.0f)}};
   if (seen.IsEmpty() || _isRehearsal) return;
   _reach = _reach.With(seen);
   if (wear) features |= kWorn;
-  if (_masking != EMasking::None) features |= _masking == EMasking::Inside ? kInside : kOutside;
-  State state{features, texture, wear, _mask};
-  if (state != _state || _vertices.size() == kMostQuads * 4) Flush();
-  _state = state;
-  _vertices.insert(_vertices.end(), corners.begin(), corners.end());
+  if (_masking != EMasking::None) {
+    features |= _masking == EMasking::Inside ? kInside : kOutside;
+    quad.mayHide = false;
+  }
+  _gathered.emplace_back(State{features, texture, wear, _mask}, quad);
 }
 
 void Painter::Flush() {
-  if (_vertices.empty()) return;
-  Use(_state);
-  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(_vertices.size() * sizeof(Vertex)), _vertices.data(),
-               GL_STREAM_DRAW);
-  glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(_vertices.size() / 4 * 6), GL_UNSIGNED_SHORT, nullptr);
-  _vertices.clear();
+  _sieve.Begin(_pixels);
+  for (auto one = _gathered.rbegin(); one != _gathered.rend(); ++one) {
+    for (const Sieve::Corners& corners : _sieve.Sift(one->second)) {
+      _sifted.push_back(corners);
+      _states.push_back(&one->first);
+    }
+  }
+  std::ranges::reverse(_sifted);
+  std::ranges::reverse(_states);
+  for (std::size_t first = 0, end = 0; first < _sifted.size(); first = end) {
+    while (end < _sifted.size() && end - first < kMostQuads && *_states[end] == *_states[first]) ++end;
+    DrawRun(*_states[first], std::span(_sifted).subspan(first, end - first));
+  }
+  _gathered.clear();
+  _sifted.clear();
+  _states.clear();
 }
 
-void Painter::Use(const State& state) {
+void Painter::DrawRun(const State& state, std::span<const Sieve::Corners> quads) {
   GLuint& program = _programs[state.features];
   if (!program) program = Link(state.features);
   glUseProgram(program);
@@ -368,4 +379,6 @@ void Painter::Use(const State& state) {
     glBindTexture(GL_TEXTURE_2D, texture);
   }
   glActiveTexture(GL_TEXTURE0);
+  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(quads.size_bytes()), quads.data(), GL_STREAM_DRAW);
+  glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(quads.size() * 6), GL_UNSIGNED_SHORT, nullptr);
 }

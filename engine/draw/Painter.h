@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/draw/Sieve.h"
 #include "engine/draw/Textures.h"
 #include "engine/draw/Visual.h"
 
@@ -58,13 +59,7 @@ class Painter {
   void Rehearse(const std::function<void()>& draw);
 
  private:
-  struct Vertex {
-    Vec2 at;
-    Vec2 texture;  // of a panel: the way from its middle, in pixels
-    std::uint32_t color = 0;
-    // The place on the image, and its turn; of a panel half its size and its radius, in pixels.
-    std::array<float, 3> extra{};
-  };
+  using Vertex = Sieve::Vertex;
   // What can be drawn together.
   struct State {
     unsigned features = 0;  // of the program
@@ -82,15 +77,17 @@ class Painter {
   void DrawTiles(const Image& image, const Place& place, const Bounds& box, const Style& style);
   void DrawPanel(const PanelLook& look, const Place& place, const Bounds& box, Color tint);
   void DrawRounded(const Place& place, const Bounds& box, float radius, Color above, Color below);
-  void Add(unsigned features, GLuint texture, GLuint wear, const std::array<Vertex, 4>& corners);
-  void Use(const State& state);
+  void Add(unsigned features, GLuint texture, GLuint wear, Sieve::Quad quad);
+  void DrawRun(const State& state, std::span<const Sieve::Corners> quads);
 
   Textures _textures{[this] { Flush(); }};
   std::unordered_map<unsigned, GLuint> _programs;  // by their features
   GLuint _vertexArray = 0;
   std::array<GLuint, 2> _buffers{};
-  std::vector<Vertex> _vertices;
-  State _state;
+  std::vector<std::pair<State, Sieve::Quad>> _gathered;
+  Sieve _sieve;
+  std::vector<Sieve::Corners> _sifted;  // and their states:
+  std::vector<const State*> _states;
   GLuint _mask = 0;
   EMasking _masking = EMasking::None;
   bool _isRehearsal = false;

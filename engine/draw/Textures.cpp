@@ -15,6 +15,7 @@ constexpr std::size_t kUsualPages = 4;
 constexpr std::size_t kMostPages = 12;                           // on a large screen
 constexpr double kMuchSeen = double{kPageSize} * kPageSize / 4;  // of a page, in pixels
 constexpr int kClear = 2;  // clear pixels around each picture: its smooth edge is drawn through the first
+constexpr int kCell = 8;   // pixels along a cell of a page's cover: no two pictures share one
 constexpr int kRest = 10 * 60;        // frames after which a page that nobody sees is freed
 constexpr float kSmallestWidth = 16;  // pictures that pop up from nothing start with this
 
@@ -32,26 +33,6 @@ int StepOf(float pixels) {
   auto whole = static_cast<int>(std::ceil(std::clamp(pixels, 6.0f, 512.0f) - 0.02f));
   int step = whole <= 96 ? 1 : whole <= 192 ? 4 : 16;
   return (whole + step - 1) / step * step;
-}
-
-// With room around it, each colour multiplied by its alpha.
-std::vector<std::uint8_t> Premultiplied(const SDL_Surface& pixels) {
-  int width = pixels.w + 2 * kClear;
-  std::vector<std::uint8_t> result(static_cast<std::size_t>(width) * (pixels.h + 2 * kClear) * 4);
-  bool redFirst = pixels.format->Rmask == 0xff;
-  for (int y = 0; y < pixels.h; ++y) {
-    const auto* from = static_cast<const std::uint8_t*>(pixels.pixels) + y * pixels.pitch;
-    std::uint8_t* to = &result[(static_cast<std::size_t>(y + kClear) * width + kClear) * 4];
-    for (int x = 0; x < pixels.w; ++x, from += 4, to += 4) {
-      unsigned alpha = from[3];
-      auto times = [&](unsigned value) { return static_cast<std::uint8_t>((value * alpha + 127) / 255); };
-      to[0] = times(from[redFirst ? 0 : 2]);
-      to[1] = times(from[1]);
-      to[2] = times(from[redFirst ? 2 : 0]);
-      to[3] = static_cast<std::uint8_t>(alpha);
-    }
-  }
-  return result;
 }
 
 Image::Source::Surface DrawDisc() {
@@ -76,6 +57,52 @@ void SetSmooth() {
 }
 
 }  // namespace
+
+// A picture as a page wants it: with room around it, and each colour multiplied by its alpha.
+struct Textures::Pixels {
+  explicit Pixels(const SDL_Surface* drawn) {
+    if (!drawn) return;
+    width = drawn->w + 2 * kClear;
+    height = drawn->h + 2 * kClear;
+    bytes.resize(static_cast<std::size_t>(width) * height * 4);
+    bool redFirst = drawn->format->Rmask == 0xff;
+    for (int y = 0; y < drawn->h; ++y) {
+      const auto* from = static_cast<const std::uint8_t*>(drawn->pixels) + y * drawn->pitch;
+      std::uint8_t* to = &bytes[(static_cast<std::size_t>(y + kClear) * width + kClear) * 4];
+      for (int x = 0; x < drawn->w; ++x, from += 4, to += 4) {
+        unsigned alpha = from[3];
+        auto times = [&](unsigned value) { return static_cast<std::uint8_t>((value * alpha + 127) / 255); };
+        to[0] = times(from[redFirst ? 0 : 2]);
+        to[1] = times(from[1]);
+        to[2] = times(from[redFirst ? 2 : 0]);
+        to[3] = static_cast<std::uint8_t>(alpha);
+      }
+    }
+    cover = {(width + kCell - 1) / kCell, (height + kCell - 1) / kCell};
+    for (int row = 0; row < cover.height; ++row) {
+      for (int column = 0; column < cover.width; ++column) cover.values.push_back(CoverAt(column, row));
+    }
+  }
+
+  // The alpha of a cell that is all clear or all solid; else a half.
+  std::uint8_t CoverAt(int column, int row) const {
+    std::uint8_t any = 0;
+    std::uint8_t all = 255;
+    for (int y = row * kCell; y < std::min((row + 1) * kCell, height); ++y) {
+      for (int x = column * kCell; x < std::min((column + 1) * kCell, width); ++x) {
+        std::uint8_t alpha = bytes[(static_cast<std::size_t>(y) * width + x) * 4 + 3];
+        any |= alpha;
+        all &= alpha;
+      }
+    }
+    return any == 0 ? 0 : all == 255 ? 255 : 128;
+  }
+
+  int width = 0;
+  int height = 0;
+  std::vector<std::uint8_t> bytes;  // none where the picture can't be drawn
+  AlphaGrid cover;
+};
 
 Textures::~Textures() {
   for (const Page& page : _pages) glDeleteTextures(1, &page.texture);
@@ -115,13 +142,13 @@ Textures::Patch Textures::OfImage(const Image& image, float width) {
       sizes, [&](const Stored& one) { return IsGood(one) && one.width < width && one.width * 4 > width; });
   auto pixels = static_cast<int>(std::min(std::ceil(grows ? width * kGrowth : width), std::floor(most)));
   Missing picture{image.Inside(), pixels};
-  if (!_missing) return Keep(picture, picture.source->Draw(pixels).get());
+  if (!_missing) return Keep(picture, Pixels(picture.source->Draw(pixels).get()));
   if (std::ranges::count(*_missing, picture) == 0) _missing->push_back(picture);
   return {};
 }
 
-Textures::Patch Textures::Keep(Missing picture, const SDL_Surface* pixels) {
-  if (!pixels) return {};
+Textures::Patch Textures::Keep(Missing picture, const Pixels& pixels) {
+  if (pixels.bytes.empty()) return {};
   std::vector<Stored>& sizes = _images[picture.source].stored;
   std::erase_if(sizes, [&](const Stored& one) { return !IsGood(one); });
   sizes.push_back(Store(pixels, Vec2(1, picture.source->aspect) * static_cast<float>(picture.width)));
@@ -134,20 +161,20 @@ void Textures::LoadTogether(const std::function<void()>& ask) {
   std::vector<Missing> missing = *std::exchange(_missing, std::nullopt);
   if (missing.size() < 2) return;
   std::ranges::sort(missing, std::greater(), &Missing::width);
-  std::vector<std::promise<Image::Source::Surface>> drawn(missing.size());
+  std::vector<std::promise<Pixels>> drawn(missing.size());
   std::atomic<std::size_t> next = 0;
   std::vector<std::jthread> workers(
       std::clamp<std::size_t>(std::thread::hardware_concurrency(), 1, missing.size()));
   for (std::jthread& worker : workers) {
     worker = std::jthread([&] {
       for (std::size_t i = next++; i < missing.size(); i = next++)
-        drawn[i].set_value(missing[i].source->Draw(missing[i].width));
+        drawn[i].set_value(Pixels(missing[i].source->Draw(missing[i].width).get()));
     });
   }
   for (std::size_t i = 0; i < missing.size(); ++i) {
-    Image::Source::Surface pixels = drawn[i].get_future().get();
+    Pixels pixels = drawn[i].get_future().get();
     // A larger one of the same picture may serve.
-    if (!FindImage(*missing[i].source, static_cast<float>(missing[i].width))) Keep(missing[i], pixels.get());
+    if (!FindImage(*missing[i].source, static_cast<float>(missing[i].width))) Keep(missing[i], pixels);
   }
 }
 
@@ -158,7 +185,7 @@ Textures::Letter Textures::OfLetter(char32_t code, float pixels) {
     Font::Drawn drawn = Font::Get().Draw(code, size);
     if (!drawn.pixels) return {};
     Vec2 extent(static_cast<float>(drawn.pixels->w), static_cast<float>(drawn.pixels->h));
-    stored = Store(drawn.pixels, extent);
+    stored = Store(Pixels(drawn.pixels), extent);
     SDL_FreeSurface(drawn.pixels);
     Vec2 lower(drawn.corner.x, drawn.corner.y - extent.y);
     stored.box = {lower / static_cast<float>(size), (lower + extent) / static_cast<float>(size)};
@@ -168,7 +195,7 @@ Textures::Letter Textures::OfLetter(char32_t code, float pixels) {
 
 Textures::Patch Textures::OfDisc() {
   Stored& stored = _letters[std::uint64_t{kDiscCode} << 32];
-  if (!IsGood(stored)) stored = Store(DrawDisc().get(), Vec2(kDiscWidth, kDiscWidth));
+  if (!IsGood(stored)) stored = Store(Pixels(DrawDisc().get()), Vec2(kDiscWidth, kDiscWidth));
   return Use(stored);
 }
 
@@ -207,21 +234,28 @@ void Textures::NextFrame() {
 
 // ---- Room on the pages
 
-Textures::Stored Textures::Store(const SDL_Surface* pixels, Vec2 size) {
-  int width = pixels->w + 2 * kClear;
-  int height = pixels->h + 2 * kClear;
-  auto [index, corner] = FindRoom(width, height);
+Textures::Stored Textures::Store(const Pixels& pixels, Vec2 size) {
+  const AlphaGrid& cover = pixels.cover;
+  auto [index, corner] = FindRoom(cover.width * kCell, cover.height * kCell);
   Page& page = _pages[index];
+  int left = static_cast<int>(corner.x);
+  int top = static_cast<int>(corner.y);
+  // A picture may be a pixel higher than its shape told, and so than the page.
+  for (int row = 0; row < std::min(cover.height, page.cover.height - top / kCell); ++row) {
+    std::copy_n(&cover.values[row * cover.width], std::min(cover.width, page.cover.width - left / kCell),
+                &page.cover.values[(top / kCell + row) * page.cover.width + left / kCell]);
+  }
   glBindTexture(GL_TEXTURE_2D, page.texture);
   glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
-  glTexSubImage2D(GL_TEXTURE_2D, 0, static_cast<int>(corner.x), static_cast<int>(corner.y), width, height,
-                  GL_RGBA, GL_UNSIGNED_BYTE, Premultiplied(*pixels).data());
+  glTexSubImage2D(GL_TEXTURE_2D, 0, left, top, pixels.width, pixels.height, GL_RGBA, GL_UNSIGNED_BYTE,
+                  pixels.bytes.data());
   Vec2 min = corner + Vec2(kClear, kClear);
   Stored stored;
   stored.page = index;
   stored.generation = page.generation;
   stored.width = size.x;
-  stored.patch = {page.texture, min / kPageSize, (min + size) / kPageSize, Vec2(1, 1) / kPageSize};
+  stored.patch = {page.texture, min / kPageSize, (min + size) / kPageSize, Vec2(1, 1) / kPageSize,
+                  &page.cover};
   return stored;
 }
 
@@ -237,7 +271,6 @@ std::pair<int, Vec2> Textures::FindRoom(int width, int height) {
 }
 
 bool Textures::FindShelf(Page& page, int width, int height, Vec2& corner) {
-  height = (height + 7) / 8 * 8;  // so that pictures of nearly one height share a shelf
   Shelf* best = nullptr;
   for (Shelf& shelf : page.shelves) {
     if (shelf.height < height || shelf.height > height * 3 / 2 || shelf.end + width > kPageSize) continue;
@@ -275,6 +308,8 @@ int Textures::FreePage() {
   }
   auto page = std::ranges::find(_pages, 0u, &Page::texture);
   if (page == _pages.end()) page = _pages.insert(_pages.end(), Page());
+  constexpr int kCells = kPageSize / kCell;
+  page->cover = {kCells, kCells, std::vector<std::uint8_t>(kCells * kCells)};
   glGenTextures(1, &page->texture);
   glBindTexture(GL_TEXTURE_2D, page->texture);
   glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, kPageSize, kPageSize, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);

@@ -1,9 +1,9 @@
 #pragma once
 #include <GLES3/gl3.h>
 
-#include "engine/draw/Image.h"
+#include <deque>
 
-struct SDL_Surface;
+#include "engine/draw/Image.h"
 
 // Pictures and letters in the memory of the graphics chip, packed onto a few large pages so that most of a
 // frame is drawn in one go. Each is drawn from its SVG at the size that is needed, and again when it is shown
@@ -13,9 +13,10 @@ class Textures {
   // A part of a page, in shares of it. Clear pixels surround it, so that its edges stay smooth when turned.
   struct Patch {
     GLuint page = 0;
-    Vec2 min;    // the upper left corner
-    Vec2 max;    // the lower right one
-    Vec2 pixel;  // the size of one pixel
+    Vec2 min;                          // the upper left corner
+    Vec2 max;                          // the lower right one
+    Vec2 pixel;                        // the size of one pixel
+    const AlphaGrid* cover = nullptr;  // where the page is clear, and where solid
     explicit operator bool() const { return page != 0; }
   };
   struct Letter {
@@ -44,6 +45,7 @@ class Textures {
   void NextFrame();
 
  private:
+  struct Pixels;
   struct Shelf {
     int top;
     int height;
@@ -52,6 +54,7 @@ class Textures {
   struct Page {
     GLuint texture = 0;
     unsigned generation = 0;  // grows when it is emptied
+    AlphaGrid cover;
     std::vector<Shelf> shelves;
     int bottom = 0;
     std::int64_t lastUsed = 0;
@@ -83,15 +86,15 @@ class Textures {
   bool IsGood(const Stored& stored) const;
   const Patch& Use(const Stored& stored);
   const Stored* FindImage(const Image::Source& source, float width);
-  Patch Keep(Missing picture, const SDL_Surface* pixels);
-  Stored Store(const SDL_Surface* pixels, Vec2 size);
+  Patch Keep(Missing picture, const Pixels& pixels);
+  Stored Store(const Pixels& pixels, Vec2 size);
   std::pair<int, Vec2> FindRoom(int width, int height);
   bool FindShelf(Page& page, int width, int height, Vec2& corner);
   std::size_t PagesInUse() const;
   int FreePage();
 
   std::function<void()> _onEmpty;
-  std::vector<Page> _pages;
+  std::deque<Page> _pages;
   std::unordered_map<const Image::Source*, Sizes> _images;
   std::unordered_map<std::uint64_t, Stored> _letters;
   std::unordered_map<std::shared_ptr<const Wear>, WornTexture> _worn;

@@ -1,0 +1,185 @@
+#include "engine/draw/Sieve.h"
+
+#include <bit>
+#include <boost/container/static_vector.hpp>
+
+namespace {
+
+constexpr int kSmall = 6;  // tiles: a quad on no more is not worth cutting
+
+// A grid's values between which a picture is neither clear nor solid. They are those at which wear fades.
+constexpr std::uint8_t kClearUpTo = 63;
+constexpr std::uint8_t kSolidFrom = 192;
+
+struct Look {
+  bool isClear = false;
+  bool isSolid = false;
+};
+
+// `reach` is how far, in cells, smoothing looks beyond a place.
+Look LookAt(const AlphaGrid& grid, Vec2 corner, Vec2 opposite, float reach) {
+  auto cells = [&](float a, float b, int count) {
+    auto cell = [&](float place) { return std::clamp(static_cast<int>(place), 0, count - 1); };
+    auto size = static_cast<float>(count);
+    return std::pair(cell(std::min(a, b) * size - reach), cell(std::max(a, b) * size + reach));
+  };
+  auto [left, right] = cells(corner.x, opposite.x, grid.width);
+  auto [low, high] = cells(corner.y, opposite.y, grid.height);
+  Look look{true, true};
+  for (int row = low; row <= high && (look.isClear || look.isSolid); ++row) {
+    for (int column = left; column <= right; ++column) {
+      look.isClear &= grid.At(column, row) <= kClearUpTo;
+      look.isSolid &= grid.At(column, row) >= kSolidFrom;
+    }
+  }
+  return look;
+}
+
+using Polygon = boost::container::static_vector<Vec2, 12>;
+
+// What lies on one side of a line across an axis.
+Polygon Cut(const Polygon& whole, float Vec2::*axis, float line, float side) {
+  Polygon left;
+  for (std::size_t i = 0; i < whole.size(); ++i) {
+    Vec2 from = whole[i];
+    Vec2 to = whole[(i + 1) % whole.size()];
+    bool isIn = (from.*axis - line) * side >= 0;
+    if (isIn) left.push_back(from);
+    if (isIn == ((to.*axis - line) * side >= 0)) continue;
+    left.push_back(from + (to - from) * ((line - from.*axis) / (to.*axis - from.*axis)));
+    left.back().*axis = line;
+  }
+  return left;
+}
+
+}  // namespace
+
+// A quad, and the way from the screen to its own shares, which go from 0 to 1.
+class Sieve::Sheet {
+ public:
+  explicit Sheet(const Quad& quad) : _quad(quad), _first(quad.corners[0]), _last(quad.corners[3]) {
+    Vec2 right = quad.corners[1].at - _first.at;
+    Vec2 up = quad.corners[2].at - _first.at;
+    _area = right.x * up.y - right.y * up.x;
+    _perX = Vec2(up.y, -right.y) / _area;
+    _perY = Vec2(-up.x, right.x) / _area;
+  }
+
+  // Else it is too thin to tell a place on it, or no number at all.
+  bool HasArea() const { return std::abs(_area) > 1e-4f && std::isfinite(_area); }
+
+  Look LookIn(const Bounds& tile) const {
+    Vec2 size = tile.Size();
+    Bounds part =
+        Bounds::Around(ShareAt(tile.Center()), {std::abs(_perX.x) * size.x + std::abs(_perY.x) * size.y,
+                                                std::abs(_perX.y) * size.x + std::abs(_perY.y) * size.y});
+    constexpr Bounds kWhole{{0, 0}, {1, 1}};
+    if (!part.Overlaps(kWhole)) return {.isClear = true};
+    auto within = [](Vec2 share) { return Vec2(Clamp01(share.x), Clamp01(share.y)); };
+    auto lookAt = [&](const AlphaGrid& grid, Vec2 Vertex::*place, float reach) {
+      return LookAt(grid, Between(place, within(part.min)), Between(place, within(part.max)), reach);
+    };
+    Look look = lookAt(*_quad.cover, &Vertex::texture, 0.25f);
+    if (_quad.wear && !look.isClear) {
+      Look worn = lookAt(*_quad.wear, &Vertex::image, 0.6f);
+      look = {worn.isClear, look.isSolid && worn.isSolid};
+    }
+    look.isSolid &= _quad.mayHide && kWhole.Contains(part.min) && kWhole.Contains(part.max);
+    return look;
+  }
+
+  void AddPart(const Bounds& box, std::vector<Corners>& parts) const {
+    Polygon part{_first.at, _quad.corners[1].at, _last.at, _quad.corners[2].at};
+    for (float Vec2::*axis : {&Vec2::x, &Vec2::y})
+      part = Cut(Cut(part, axis, box.min.*axis, 1), axis, box.max.*axis, -1);
+    auto corner = [&](std::size_t i) { return VertexAt(part[std::min(i, part.size() - 1)]); };
+    for (std::size_t i = 1; i + 1 < part.size(); i += 2)
+      parts.push_back({corner(i), corner(0), corner(i + 1), corner(i + 2)});
+  }
+
+ private:
+  Vec2 ShareAt(Vec2 at) const { return _perX * (at.x - _first.at.x) + _perY * (at.y - _first.at.y); }
+
+  Vec2 Between(Vec2 Vertex::*place, Vec2 share) const {
+    Vec2 way = _last.*place - _first.*place;
+    return _first.*place + Vec2(way.x * share.x, way.y * share.y);
+  }
+
+  Vertex VertexAt(Vec2 at) const {
+    Vec2 share = ShareAt(at);
+    return {at, Between(&Vertex::texture, share), _first.color, Between(&Vertex::image, share), _first.extra};
+  }
+
+  const Quad& _quad;
+  const Vertex& _first;
+  const Vertex& _last;
+  float _area = 0;
+  Vec2 _perX;
+  Vec2 _perY;
+};
+
+void Sieve::Begin(Vec2 pixels) {
+  float side = std::ceil(std::max(pixels.x, pixels.y) / kTiles / 4) * 4;
+  _tile = {2 * side / pixels.x, 2 * side / pixels.y};
+  _hidden = {};
+}
+
+Bounds Sieve::BoundsOf(int column, int row, int columns, int rows) const {
+  auto corner = [&](int x, int y) {
+    return Vec2(static_cast<float>(x) * _tile.x - 1, static_cast<float>(y) * _tile.y - 1);
+  };
+  return {corner(column, row), corner(column + columns, row + rows)};
+}
+
+const std::vector<Sieve::Corners>& Sieve::Sift(const Quad& quad) {
+  auto tiles = [&](float Vec2::*axis) {
+    const Corners& corners = quad.corners;
+    auto [least, most] =
+        std::minmax({corners[0].at.*axis, corners[1].at.*axis, corners[2].at.*axis, corners[3].at.*axis});
+    auto tile = [&](float at) {
+      return static_cast<int>((std::fmin(std::fmax(at, -1.0f), 0.9999f) + 1) / _tile.*axis);
+    };
+    return std::pair(tile(least), tile(most));
+  };
+  auto [left, right] = tiles(&Vec2::x);
+  auto [low, high] = tiles(&Vec2::y);
+  const Row reached = (~Row{0} >> (kTiles - 1 - right)) & (~Row{0} << left);
+  const Sheet sheet(quad);
+  const bool isCut = quad.cover && (right - left + 1) * (high - low + 1) > kSmall && sheet.HasArea();
+
+  Tiles shown{};
+  bool isWhole = true;
+  bool isSeen = false;
+  for (int row = low; row <= high; ++row) {
+    shown[row] = reached & ~_hidden[row];
+    for (Row open = isCut ? shown[row] : 0; open; open &= open - 1) {
+      int column = std::countr_zero(open);
+      Look look = sheet.LookIn(BoundsOf(column, row));
+      if (look.isClear) shown[row] &= ~(Row{1} << column);
+      if (look.isSolid) _hidden[row] |= Row{1} << column;
+    }
+    isWhole &= shown[row] == reached;
+    isSeen |= shown[row] != 0;
+  }
+  _left.clear();
+  if (isCut && !isWhole) {
+    KeepTiles(sheet, shown);
+  } else if (isSeen) {
+    _left.push_back(quad.corners);
+  }
+  return _left;
+}
+
+// In boxes that are as wide as they can be, and then as high.
+void Sieve::KeepTiles(const Sheet& sheet, Tiles open) {
+  for (int row = 0; row < kTiles; ++row) {
+    while (open[row]) {
+      int column = std::countr_zero(open[row]);
+      int columns = std::countr_one(open[row] >> column);
+      Row run = ~Row{0} >> (kTiles - columns) << column;
+      int rows = 0;
+      while (row + rows < kTiles && (open[row + rows] & run) == run) open[row + rows++] &= ~run;
+      sheet.AddPart(BoundsOf(column, row, columns, rows), _left);
+    }
+  }
+}

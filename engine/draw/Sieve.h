@@ -1,0 +1,47 @@
+#pragma once
+#include <array>
+
+#include "engine/base/Maths.h"
+#include "engine/draw/AlphaGrid.h"
+
+// Cuts from what is drawn the parts that nobody would see: where a picture is clear or worn away, and what
+// solid ones in front hide. A pixel that isn't touched is the cheapest, above all without a graphics chip.
+// It judges by tiles of the screen and cuts between pixels, so that no seam shows.
+class Sieve {
+ public:
+  struct Vertex {
+    Vec2 at;       // from -1 to 1
+    Vec2 texture;  // of a panel: the way from its middle, in pixels
+    std::uint32_t color = 0;
+    Vec2 image;       // the place on the image; of a panel half its size, in pixels
+    float extra = 0;  // the share of a turn; of a panel its radius
+  };
+  // Two triangles that share the corners 1 and 2.
+  using Corners = std::array<Vertex, 4>;
+
+  // A parallelogram. In its grids a cell is clear, solid, or anything between.
+  struct Quad {
+    Corners corners;
+    const AlphaGrid* cover = nullptr;  // over its texture; without one it is drawn whole or not at all
+    const AlphaGrid* wear = nullptr;   // over its image
+    bool mayHide = false;              // neither tint nor mask lets anything through
+  };
+
+  // Nothing is hidden yet.
+  void Begin(Vec2 pixels);
+  // Takes quads from the front to the back. What is left of one holds until the next call.
+  const std::vector<Corners>& Sift(const Quad& quad);
+
+ private:
+  static constexpr int kTiles = 32;  // along the longer side, at the most
+  using Row = std::uint32_t;         // a bit for each tile
+  using Tiles = std::array<Row, kTiles>;
+  class Sheet;
+
+  Bounds BoundsOf(int column, int row, int columns = 1, int rows = 1) const;
+  void KeepTiles(const Sheet& sheet, Tiles open);
+
+  Vec2 _tile;  // its size
+  Tiles _hidden{};
+  std::vector<Corners> _left;
+};
