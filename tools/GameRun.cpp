@@ -46,6 +46,7 @@ GameRun::~GameRun() {
 }
 
 void GameRun::Start() {
+  Clock::RestartTime();
   Publisher::StartBeforeScenes();
   World::Load("Boot");
   Publisher::StartAfterScene();

@@ -33,6 +33,8 @@ std::int64_t UtcMillis() {
 
 void SetUtcMillis(std::int64_t millis) { setUtcMillis = millis; }
 
+void RestartTime() { time = 0; }
+
 void Advance(float realSeconds) {
   static double unspentMillis = 0;
   realDelta = realSeconds;

@@ -22,6 +22,8 @@ std::int64_t UtcMillis();
 // machine.
 void SetUtcMillis(std::int64_t millis);
 
+// For a game that starts anew in the same process: its game time is zero again.
+void RestartTime();
 // Begins the next frame; only `World::Frame` calls it.
 void Advance(float realSeconds);
 

@@ -15,6 +15,7 @@ class MonoSingleton : public Component {
     Ref<T> found = World::Find<T>();
     // What ends together with its manager may still call it.
     if (!found && m_Instance) return *m_Instance;
+    if (!found && _atQuit) return *_atQuit;
     if (!found) {
       std::string name = FullTypeName<T>();
       Log::Warning("No instance of " + name + ", a temporary one is created.");
@@ -34,10 +35,11 @@ class MonoSingleton : public Component {
     m_Instance = static_cast<T&>(*this);
     Initiate();
   }
-  void OnAppQuit() override { m_Instance = nullptr; }
+  void OnAppQuit() override { _atQuit = std::exchange(m_Instance, nullptr); }
 
  private:
   static inline Ref<T> m_Instance;
+  static inline Ref<T> _atQuit;
 
   BOOST_DESCRIBE_CLASS(MonoSingleton, (Component), (), (), ())
 };

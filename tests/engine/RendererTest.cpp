@@ -120,4 +120,32 @@ TEST_F(RendererTest, PicturesFillTileWearAndFlip) {
   EXPECT_EQ(See({{-1.5f, 0}, {1.5f, 0}}), (std::vector<unsigned>{0xffffff, 0x0000ff}));
 }
 
+// Large pictures are drawn in pieces, without what is clear or hidden. A seam would show as a third colour.
+TEST_F(RendererTest, APictureHidesOnlyWhereItIsSolid) {
+  auto add = [](const char* name, const std::string& shape, float width) -> Picture& {
+    Picture& picture = World::NewObject(name).Add<Picture>();
+    picture.SetImage(Image::Bring("brought", name, R"(<svg viewBox="0 0 10 10">)" + shape + "</svg>"));
+    picture.SetWidth(width);
+    return picture;
+  };
+  add("red", R"(<rect width="10" height="10" fill="#f00"/>)", 20);
+  Picture& frame = add("frame", R"(<path d="M0 0H10V10H0ZM4 4V6H6V4Z" fill="#00f"/>)", 24);
+  frame.Object().SetAngle(33);
+  std::vector<Vec2> above;
+  for (float y = 4.05f; y < 8; y += 0.1f) {
+    for (float x = -4.45f; x < 4.5f; x += 0.1f) above.push_back({x, y});
+  }
+  auto colorsAbove = [&] {
+    std::vector<unsigned> colors = See(above);
+    return std::set(colors.begin(), colors.end());
+  };
+  EXPECT_EQ(See({{0, 0}}), (std::vector<unsigned>{0xff0000}));
+  EXPECT_EQ(colorsAbove(), (std::set<unsigned>{0x0000ff}));
+  frame.SetAlpha(0.2f);
+  EXPECT_EQ(colorsAbove(), (std::set<unsigned>{0xcc0033}));
+  frame.SetAlpha(1);
+  frame.SetWear(std::make_shared<Wear>(Wear{{1, 1, {0}}, 1}));
+  EXPECT_EQ(colorsAbove(), (std::set<unsigned>{0xff0000}));
+}
+
 }  // namespace
