@@ -68,9 +68,9 @@ TEST(CheckTest, WantsEveryLevelOnceInTheTable) {
       {R"({"id": 2, "level": "B"}, {"id": 3, "level": "Gone"})", "Gone has no folder"},
       {R"({"id": 2, "level": "B"},)", "parse error"},
       {R"({"id": 1, "level": "B"})", "id 1 stands twice"},
-      {R"({"id": 3, "level": "B"}, {"id": 2, "level": "C"})", "out of order"},
+      {R"({"id": 3, "level": "B"}, {"id": 2, "link": "https://example.org/2"})", "out of order"},
       {R"({"id": 2, "level": "B"}, {"id": 3, "level": "B"})", "B stands twice"},
-      {R"({"id": 2, "level": "b"})", "B has no line"}};
+      {R"({"id": 2, "link": "https://example.org/B"})", "B has no line"}};
   for (auto [lines, word] : cases) {
     SCOPED_TRACE(lines);
     ExpectToTell(MistakesOfTable({"t", fmt::format(R"([{{"id": 1, "level": "A"}}, {}])", lines)}, {"A", "B"}),
