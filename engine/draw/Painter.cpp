@@ -178,6 +178,11 @@ Painter::Place Painter::OnScreen(const Place& place) const {
   return {_camera.Turn(place.right), _camera.Turn(place.up), _camera.Apply(place.origin)};
 }
 
+// With a margin, for smooth edges and the lip of a panel.
+bool Painter::IsInSight(const Place& place, const Bounds& box) const {
+  return BoundsOf(OnScreen(place), box).Overlaps({{-1.1f, -1.1f}, {1.1f, 1.1f}});
+}
+
 Vec2 Painter::PixelsPerUnit(const Place& place) const {
   Place seen = OnScreen(place);
   auto length = [&](Vec2 way) { return Vec2(way.x * _pixels.x / 2, way.y * _pixels.y / 2).Length(); };
@@ -189,6 +194,7 @@ Vec2 Painter::PixelsPerUnit(const Place& place) const {
 void Painter::DrawImage(const Image& image, const Place& place, const Bounds& box, const Style& style) {
   if (!image.Exists() || style.tint.a <= 0 || box.IsEmpty() || style.part.IsEmpty() || style.turn == 0)
     return;
+  if (!IsInSight(place, box)) return;
   if (const auto& panel = image.Inside()->panel) {
     Bounds part{Within(box, style.part.min), Within(box, style.part.max)};
     return DrawPanel(*panel, place, part, style.tint);

@@ -55,6 +55,7 @@ class Painter {
   void Flush();
   // Gets a picture ready that may soon be drawn.
   void Load(const Image& image, const Place& place, const Bounds& box);
+  void ForgetPictures() { _textures.Forget(); }
   // Gets all pictures ready that `draw` would draw, which is quicker than one by one. Nothing of it is shown.
   void Rehearse(const std::function<void()>& draw);
 
@@ -70,6 +71,7 @@ class Painter {
   };
 
   Place OnScreen(const Place& place) const;
+  bool IsInSight(const Place& place, const Bounds& box) const;
   Vec2 ToWholePixel(Vec2 point) const;
   float WidthOnScreen(const Image& image, const Place& place, const Bounds& box) const;
   void DrawPatch(const Textures::Patch& patch, const Place& place, const Bounds& box, const Style& style,

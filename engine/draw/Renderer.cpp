@@ -39,7 +39,7 @@ void Renderer::Draw(Vec2 pixels) {
   glClearColor(kBehindAll.r, kBehindAll.g, kBehindAll.b, 1);
   glClear(GL_COLOR_BUFFER_BIT);
   _painter.BeginFrame(pixels);
-  if (std::exchange(_drawnVersion, WorldKeeper::OrderVersion()) != WorldKeeper::OrderVersion()) LoadShown();
+  LoadShown();
   DrawRoot(ECanvas::Level, Camera::Level());
   DrawRoot(ECanvas::Interface, Camera::Ui());
   _painter.Flush();
@@ -169,11 +169,16 @@ void Renderer::FreeLayers() {
 
 // A new level or view brings many pictures at once.
 void Renderer::LoadShown() {
-  Look(Camera::Level());
+  if (_drawnVersion == WorldKeeper::OrderVersion() && _drawnView == Camera::Level().Visible()) return;
+  _drawnVersion = WorldKeeper::OrderVersion();
+  _drawnView = Camera::Level().Visible();
   _painter.Rehearse([this] {
-    for (const Visual* visual : _tree->Visuals(ECanvas::Level)) {
-      _painter.SetShift(Displacement::Of(visual->Object()));
-      visual->Draw(_painter);
+    for (ECanvas kind : {ECanvas::Level, ECanvas::Interface}) {
+      Look(kind == ECanvas::Level ? Camera::Level() : Camera::Ui());
+      for (const Visual* visual : _tree->Visuals(kind)) {
+        _painter.SetShift(Displacement::Of(visual->Object()));
+        visual->Draw(_painter);
+      }
     }
   });
 }
@@ -183,9 +188,7 @@ void Renderer::LoadAhead(double milliseconds) {
     _loadedVersion = WorldKeeper::OrderVersion();
     _toLoad.clear();
     for (SceneObject* root : World::Roots()) {
-      for (Ref<Picture> picture : root->FindAll<Picture>()) {
-        if (!picture->IsRunning()) _toLoad.push_back(picture);
-      }
+      std::ranges::copy(root->FindAll<Picture>(), std::back_inserter(_toLoad));
     }
   }
   auto start = std::chrono::steady_clock::now();

@@ -15,8 +15,10 @@ class Renderer {
 
   // Onto the window, which has this many pixels.
   void Draw(Vec2 pixels);
-  // Gets pictures that are still hidden ready, so that nothing halts when they appear. Stops after this time.
+  // Gets pictures that are still hidden or out of sight ready, so that nothing halts when they appear. Stops
+  // after this time.
   void LoadAhead(double milliseconds);
+  void ForgetPictures() { _painter.ForgetPictures(); }
 
  private:
   // A picture of the screen's size that something is drawn into first.
@@ -48,6 +50,7 @@ class Renderer {
   std::unordered_map<int, GLuint> _masks;  // of this frame, by group
   Vec2 _pixels;
   std::uint64_t _drawnVersion = 0;
+  Bounds _drawnView;
 
   // What is still to be loaded ahead.
   std::uint64_t _loadedVersion = 0;

@@ -224,12 +224,27 @@ void Textures::NextFrame() {
   });
   for (Page& page : _pages) {
     page.lastArea = std::exchange(page.area, 0);
-    if (!page.texture || page.lastUsed + kRest > _frame) continue;
-    glDeleteTextures(1, &page.texture);
-    unsigned generation = page.generation + 1;
-    page = Page();
-    page.generation = generation;
+    if (page.texture && page.lastUsed + kRest <= _frame) GiveUp(page);
   }
+}
+
+// The first page will be wanted again at once.
+void Textures::Forget() {
+  for (Page& page : _pages) &page == &_pages.front() ? Empty(page) : GiveUp(page);
+  _images.clear();
+  _letters.clear();
+}
+
+void Textures::Empty(Page& page) {
+  page.generation++;
+  page.shelves.clear();
+  page.bottom = 0;
+}
+
+void Textures::GiveUp(Page& page) {
+  Empty(page);
+  glDeleteTextures(1, &page.texture);
+  page.texture = 0;
 }
 
 // ---- Room on the pages
@@ -299,9 +314,7 @@ int Textures::FreePage() {
     auto least = std::ranges::min_element(_pages, {}, seen);
     if (seen(*least) < kMuchSeen || PagesInUse() == kMostPages) {
       _onEmpty();
-      least->generation++;
-      least->shelves.clear();
-      least->bottom = 0;
+      Empty(*least);
       least->lastUsed = _frame;
       return static_cast<int>(least - _pages.begin());
     }

@@ -43,6 +43,8 @@ class Textures {
 
   // Begins a frame: forgets what was not seen for long.
   void NextFrame();
+  // All pictures and letters. Not within a frame.
+  void Forget();
 
  private:
   struct Pixels;
@@ -92,6 +94,8 @@ class Textures {
   bool FindShelf(Page& page, int width, int height, Vec2& corner);
   std::size_t PagesInUse() const;
   int FreePage();
+  static void Empty(Page& page);
+  static void GiveUp(Page& page);
 
   std::function<void()> _onEmpty;
   std::deque<Page> _pages;

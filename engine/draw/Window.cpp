@@ -234,6 +234,10 @@ void Draw() {
   if (opened && Pixels().x > 0 && Pixels().y > 0) opened->renderer->Draw(Pixels());
 }
 
+void ForgetPictures() {
+  if (opened) opened->renderer->ForgetPictures();
+}
+
 bool SavePicture(const std::filesystem::path& file) {
   if (!opened) return false;
   Draw();

@@ -27,4 +27,8 @@ void Draw();
 // The same, and keeps the picture as PNG.
 bool SavePicture(const std::filesystem::path& file);
 
+// What is shown changes altogether: the pictures so far give up their room, and are drawn anew if they come
+// back.
+void ForgetPictures();
+
 }  // namespace Window

@@ -1,5 +1,6 @@
 #include "game/shell/level/LevelManager.h"
 
+#include "engine/draw/Window.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/IListExtension.h"
 #include "game/framework/UIManager.h"
@@ -69,6 +70,7 @@ void LevelManager::PlayLevel(int levelId, Callback<> onLoadSceneCompleted, ::Lev
   Views().Show<GameplayPopupUI>();
   onLoadSceneCompleted();
   EndCutscene();  // the last level may have been left in one; this also shows the hearts
+  Window::ForgetPictures();
   try {
     _curLevelInstance = GameSceneController::Instance().InstantiateLevel(_curLevelConfig->LevelTemplate);
   } catch (const std::exception&) {
