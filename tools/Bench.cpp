@@ -1,5 +1,3 @@
-#include <GLES3/gl3.h>
-
 #include <chrono>
 #include <ctime>
 
@@ -57,15 +55,9 @@ Cost Busiest(const std::vector<Cost>& costs, std::size_t count) {
   return worst;
 }
 
-// Up to the last pixel: drawing goes on by itself otherwise.
-void Draw() {
-  Window::Draw();
-  if (Window::IsOpen()) glFinish();
-}
-
 void DrawnFrame() {
   World::Frame();
-  Draw();
+  Window::Draw();
 }
 
 void OpenWindow() {
@@ -163,8 +155,8 @@ Cost BusiestSecond(const std::string& level, const std::vector<Touch>& touches) 
     if (!Window::IsOpen()) {
       costs.push_back(cost);
     } else if (frame % kDrawnEach == 0) {
-      Draw();
-      Cost drawing = CostOf(&Draw);
+      Window::Draw();
+      Cost drawing = CostOf(&Window::Draw);
       costs.push_back({cost.wall + drawing.wall, cost.processor + drawing.processor});
     }
     Pointer::FeedAcceleration(touches[frame].acceleration);

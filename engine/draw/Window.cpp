@@ -231,7 +231,10 @@ void Close() { opened.reset(); }
 
 void Draw() {
   // A minimised window has no pixels.
-  if (opened && Pixels().x > 0 && Pixels().y > 0) opened->renderer->Draw(Pixels());
+  if (!opened || Pixels().x <= 0 || Pixels().y <= 0) return;
+  opened->renderer->Draw(Pixels());
+  // No screen asks for the frame, so unfinished ones would pile up in the driver.
+  if (opened->isOffscreen) glFinish();
 }
 
 void ForgetPictures() {
