@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <future>
+#include <ranges>
 #include <thread>
 
 #include "engine/draw/Font.h"
@@ -224,13 +225,12 @@ void Textures::NextFrame() {
   });
   for (Page& page : _pages) {
     page.lastArea = std::exchange(page.area, 0);
-    if (page.texture && page.lastUsed + kRest <= _frame) GiveUp(page);
+    if (page.bottom > 0 && page.lastUsed + kRest <= _frame) Rest(page);
   }
 }
 
-// The first page will be wanted again at once.
 void Textures::Forget() {
-  for (Page& page : _pages) &page == &_pages.front() ? Empty(page) : GiveUp(page);
+  for (Page& page : _pages) Rest(page);
   _images.clear();
   _letters.clear();
 }
@@ -241,8 +241,11 @@ void Textures::Empty(Page& page) {
   page.bottom = 0;
 }
 
-void Textures::GiveUp(Page& page) {
+// The usual pages will be wanted again, and a driver may hold on to what is deleted: they keep their memory.
+void Textures::Rest(Page& page) {
   Empty(page);
+  auto usual = std::views::take(_pages, kUsualPages);
+  if (std::ranges::any_of(usual, [&](const Page& one) { return &one == &page; })) return;
   glDeleteTextures(1, &page.texture);
   page.texture = 0;
 }
@@ -302,7 +305,7 @@ bool Textures::FindShelf(Page& page, int width, int height, Vec2& corner) {
   return true;
 }
 
-std::size_t Textures::PagesInUse() const { return std::ranges::count_if(_pages, &Page::texture); }
+std::size_t Textures::PagesInUse() const { return std::ranges::count_if(_pages, &Page::bottom); }
 
 bool Textures::AreFull() const { return PagesInUse() >= kUsualPages; }
 

@@ -95,7 +95,7 @@ class Textures {
   std::size_t PagesInUse() const;
   int FreePage();
   static void Empty(Page& page);
-  static void GiveUp(Page& page);
+  void Rest(Page& page);
 
   std::function<void()> _onEmpty;
   std::deque<Page> _pages;
