@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include <fstream>
+#include <future>
 #include <mutex>
 #include <sstream>
 
@@ -96,6 +97,39 @@ std::optional<Vec2> SizeOfPhotograph(std::string_view name) {
   return size;
 }
 
+Image::Source::Surface DrawSvg(const std::string& svg, int width) {
+  SDL_RWops* reader = SDL_RWFromConstMem(svg.data(), static_cast<int>(svg.size()));
+  Image::Source::Surface drawn(reader ? IMG_LoadSizedSVG_RW(reader, width, 0) : nullptr);
+  if (reader) SDL_RWclose(reader);
+  return drawn;
+}
+
+// One large picture takes longer than all the others of its level: several cores share it.
+Image::Source::Surface DrawInBands(const std::string& svg, const Bounds& box, int width) {
+  constexpr int kBandPixels = 150'000;
+  constexpr int kMostBands = 8;
+  const float pixel = box.Size().x / static_cast<float>(width);
+  const auto height = static_cast<int>(std::ceil(box.Size().y / pixel - 0.001f));
+  const int count = std::min(width * height / kBandPixels, kMostBands);
+  if (count < 2 || !SvgText::CanShowPart(svg)) return DrawSvg(svg, width);
+
+  Image::Source::Surface whole(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32));
+  if (!whole) return {};
+  auto drawRows = [&](int first, int end) {
+    auto edge = [&](int row) { return box.min.y + static_cast<float>(row) * pixel; };
+    auto band = DrawSvg(SvgText::Showing(svg, {{box.min.x, edge(first)}, {box.max.x, edge(end)}}), width);
+    return band && SDL_ConvertPixels(std::min(width, band->w), std::min(end - first, band->h),
+                                     band->format->format, band->pixels, band->pitch, SDL_PIXELFORMAT_RGBA32,
+                                     static_cast<std::uint8_t*>(whole->pixels) + first * whole->pitch,
+                                     whole->pitch) == 0;
+  };
+  std::vector<std::future<bool>> bands;
+  for (int i = 0; i < count; ++i)
+    bands.push_back(std::async(std::launch::async, drawRows, height * i / count, height * (i + 1) / count));
+  if (std::ranges::count_if(bands, [](auto& band) { return band.get(); }) < count) return {};
+  return whole;
+}
+
 }  // namespace
 
 void Image::Source::FreeSurface::operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
@@ -127,9 +161,7 @@ Image::Source::Surface Image::Source::Draw(int width) const {
   if (IsPhotograph(name)) return DrawPhotograph(width);
   std::string svg = Svg();
   alone.unlock();
-  SDL_RWops* reader = SDL_RWFromConstMem(svg.data(), static_cast<int>(svg.size()));
-  Surface drawn(reader ? IMG_LoadSizedSVG_RW(reader, width, 0) : nullptr);
-  if (reader) SDL_RWclose(reader);
+  Surface drawn = DrawInBands(svg, _plain ? _plain->_box : _box, width);
   alone.lock();
   _isBroken = !drawn;
   if (_isBroken) Log::Error(fmt::format("the picture {} can't be drawn: {}", name, IMG_GetError()));

@@ -55,6 +55,7 @@ class Painter {
   void Flush();
   // Gets a picture ready that may soon be drawn.
   void Load(const Image& image, const Place& place, const Bounds& box);
+  void SetZooming(bool isZooming) { _textures.SetZooming(isZooming); }
   void ForgetPictures() { _textures.Forget(); }
   // Gets all pictures ready that `draw` would draw, which is quicker than one by one. Nothing of it is shown.
   void Rehearse(const std::function<void()>& draw);

@@ -7,6 +7,7 @@
 #include "engine/draw/Picture.h"
 #include "engine/draw/Shapes.h"
 #include "engine/draw/Silhouette.h"
+#include "engine/scene/Clock.h"
 #include "engine/scene/WorldKeeper.h"
 
 namespace {
@@ -167,20 +168,28 @@ void Renderer::FreeLayers() {
 
 // ---- Loading ahead
 
-// A new level or view brings many pictures at once.
+// A new level or view brings many pictures at once, and so does the end of a zoom.
 void Renderer::LoadShown() {
-  if (_drawnVersion == WorldKeeper::OrderVersion() && _drawnView == Camera::Level().Visible()) return;
-  _drawnVersion = WorldKeeper::OrderVersion();
-  _drawnView = Camera::Level().Visible();
-  _painter.Rehearse([this] {
+  const Camera& camera = Camera::Level();
+  if (std::exchange(_drawnFrame, Clock::Frame()) != Clock::Frame())
+    _painter.SetZooming(std::exchange(_drawnSize, camera.Size()) != camera.Size());
+  bool changes = std::exchange(_drawnView, camera.Visible()) != camera.Visible();
+  bool isNew = std::exchange(_drawnVersion, WorldKeeper::OrderVersion()) != WorldKeeper::OrderVersion();
+  if (!std::exchange(_hasViewChanged, changes) && !changes && !isNew) return;
+  _painter.Rehearse([&] {
     for (ECanvas kind : {ECanvas::Level, ECanvas::Interface}) {
-      Look(kind == ECanvas::Level ? Camera::Level() : Camera::Ui());
+      Look(kind == ECanvas::Level ? camera : Camera::Ui());
       for (const Visual* visual : _tree->Visuals(kind)) {
         _painter.SetShift(Displacement::Of(visual->Object()));
         visual->Draw(_painter);
       }
     }
   });
+}
+
+void Renderer::EndZoom() {
+  _drawnSize = Camera::Level().Size();
+  _drawnFrame = -1;
 }
 
 void Renderer::LoadAhead(double milliseconds) {

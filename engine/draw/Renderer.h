@@ -18,6 +18,8 @@ class Renderer {
   // Gets pictures that are still hidden or out of sight ready, so that nothing halts when they appear. Stops
   // after this time.
   void LoadAhead(double milliseconds);
+  // Nothing is stretched in the next frame, even if the camera still zooms.
+  void EndZoom();
   void ForgetPictures() { _painter.ForgetPictures(); }
 
  private:
@@ -51,6 +53,9 @@ class Renderer {
   Vec2 _pixels;
   std::uint64_t _drawnVersion = 0;
   Bounds _drawnView;
+  float _drawnSize = 0;  // of the camera
+  std::int64_t _drawnFrame = -1;
+  bool _hasViewChanged = false;
 
   // What is still to be loaded ahead.
   std::uint64_t _loadedVersion = 0;

@@ -79,6 +79,18 @@ std::string Framed(std::string_view body, const Bounds& box) {
                      box.min.y, box.Size().x, box.Size().y, body);
 }
 
+bool CanShowPart(std::string_view svg) {
+  return Attribute(svg, "viewBox").size() == 4 && AttributeText(svg, "width").empty() &&
+         AttributeText(svg, "height").empty();
+}
+
+std::string Showing(std::string_view svg, const Bounds& box) {
+  std::string_view old = AttributeText(svg, "viewBox");
+  return std::string(svg).replace(
+      static_cast<std::size_t>(old.data() - svg.data()), old.size(),
+      fmt::format("{} {} {} {}", box.min.x, box.min.y, box.Size().x, box.Size().y));
+}
+
 bool IsSafe(std::string_view body) {
   constexpr std::size_t kMostBytes = 400'000;
   constexpr double kMostUnits = 1e5;

@@ -19,6 +19,9 @@ bool HasCoats(std::string_view svg);
 // What stands inside its first tag, and the other way round.
 std::string BodyOf(std::string_view svg);
 std::string Framed(std::string_view body, const Bounds& box);
+// Whether its viewBox alone tells its shape; and such a one that shows another box.
+bool CanShowPart(std::string_view svg);
+std::string Showing(std::string_view svg, const Bounds& box);
 
 // Whether a text from outside can be drawn in good time. The reader loses itself in endless dashes and in
 // numbers that no picture needs, also where scales multiply.

@@ -23,6 +23,7 @@ constexpr float kSmallestWidth = 16;  // pictures that pop up from nothing start
 // Drawn larger than stored, a picture blurs; drawn much smaller, it flickers.
 constexpr float kMostStretch = 1.03f;
 constexpr float kMostShrink = 2;
+constexpr float kMostZoomStretch = 4;
 // What grows will grow on: spare it the steps between.
 constexpr float kGrowth = 1.5f;
 
@@ -133,14 +134,23 @@ const Textures::Stored* Textures::FindImage(const Image::Source& source, float w
   return best;
 }
 
+const Textures::Stored* Textures::FindStretched(const Image::Source& source, float width) {
+  const Stored* best = nullptr;
+  for (const Stored& stored : _images[&source].stored) {
+    if (!IsGood(stored) || stored.width > width || stored.width * kMostZoomStretch < width) continue;
+    if (!best || stored.width > best->width) best = &stored;
+  }
+  return best;
+}
+
 Textures::Patch Textures::OfImage(const Image& image, float width) {
   float aspect = image.Aspect();
   float most = std::min((kPageSize - 2 * kClear) / std::max(aspect, 1.0f), image.Inside()->mostPixels);
   width = std::clamp(width, std::min(kSmallestWidth, most), most);
   if (const Stored* stored = FindImage(*image.Inside(), width)) return Use(*stored);
-  std::vector<Stored>& sizes = _images[image.Inside()].stored;
-  bool grows = std::ranges::any_of(
-      sizes, [&](const Stored& one) { return IsGood(one) && one.width < width && one.width * 4 > width; });
+  const Stored* smaller = FindStretched(*image.Inside(), width);
+  if (smaller && _isZooming) return Use(*smaller);
+  bool grows = smaller && !_hasZoomed;
   auto pixels = static_cast<int>(std::min(std::ceil(grows ? width * kGrowth : width), std::floor(most)));
   Missing picture{image.Inside(), pixels};
   if (!_missing) return Keep(picture, Pixels(picture.source->Draw(pixels).get()));

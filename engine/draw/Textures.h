@@ -32,6 +32,8 @@ class Textures {
 
   // For a picture that is this many pixels wide on the screen.
   Patch OfImage(const Image& image, float width);
+  // While the camera zooms, pictures are stretched: they are drawn anew once, when it stops.
+  void SetZooming(bool isZooming) { _hasZoomed = std::exchange(_isZooming, isZooming); }
   // The pictures that `ask` misses are drawn afterwards, on all cores. Meanwhile it gets no patch for them.
   void LoadTogether(const std::function<void()>& ask);
   // Whether more pictures may push others out.
@@ -88,6 +90,7 @@ class Textures {
   bool IsGood(const Stored& stored) const;
   const Patch& Use(const Stored& stored);
   const Stored* FindImage(const Image::Source& source, float width);
+  const Stored* FindStretched(const Image::Source& source, float width);
   Patch Keep(Missing picture, const Pixels& pixels);
   Stored Store(const Pixels& pixels, Vec2 size);
   std::pair<int, Vec2> FindRoom(int width, int height);
@@ -104,4 +107,6 @@ class Textures {
   std::unordered_map<std::shared_ptr<const Wear>, WornTexture> _worn;
   std::optional<std::vector<Missing>> _missing;  // while they are gathered
   std::int64_t _frame = 0;
+  bool _isZooming = false;
+  bool _hasZoomed = false;  // in the last frame
 };

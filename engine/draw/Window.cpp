@@ -243,6 +243,7 @@ void ForgetPictures() {
 
 bool SavePicture(const std::filesystem::path& file) {
   if (!opened) return false;
+  opened->renderer->EndZoom();
   Draw();
   Vec2 size = Pixels();
   auto width = static_cast<int>(size.x);
