@@ -70,7 +70,6 @@ void LevelManager::PlayLevel(int levelId, Callback<> onLoadSceneCompleted, ::Lev
   Views().Show<GameplayPopupUI>();
   onLoadSceneCompleted();
   EndCutscene();  // the last level may have been left in one; this also shows the hearts
-  Window::ForgetPictures();
   try {
     _curLevelInstance = GameSceneController::Instance().InstantiateLevel(_curLevelConfig->LevelTemplate);
   } catch (const std::exception&) {
@@ -210,6 +209,7 @@ void LevelManager::BackToHomeMenu(Callback<> onBackToHomeMenu) {
 
 void LevelManager::ClearLevel() {
   CancelWinDelay();
+  if (_curLevelInstance) Window::ForgetPictures();
   GameSceneController::Instance().DestroyLevel();
   CurLevelState.SetValue(ELevelState::None);
   _curLevelConfig = nullptr;
