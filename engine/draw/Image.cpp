@@ -106,7 +106,7 @@ Image::Source::Surface DrawSvg(const std::string& svg, int width) {
 
 // One large picture takes longer than all the others of its level: several cores share it.
 Image::Source::Surface DrawInBands(const std::string& svg, const Bounds& box, int width) {
-  constexpr int kBandPixels = 150'000;
+  constexpr int kBandPixels = 80'000;
   constexpr int kMostBands = 8;
   const float pixel = box.Size().x / static_cast<float>(width);
   const auto height = static_cast<int>(std::ceil(box.Size().y / pixel - 0.001f));

@@ -106,6 +106,10 @@ struct Textures::Pixels {
   AlphaGrid cover;
 };
 
+Textures::Textures(std::function<void()> onEmpty) : _onEmpty(std::move(onEmpty)), _pages(kUsualPages) {
+  for (Page& page : _pages) Make(page);
+}
+
 Textures::~Textures() {
   for (const Page& page : _pages) glDeleteTextures(1, &page.texture);
   for (const auto& [wear, worn] : _worn) glDeleteTextures(1, &worn.texture);
@@ -334,12 +338,16 @@ int Textures::FreePage() {
   }
   auto page = std::ranges::find(_pages, 0u, &Page::texture);
   if (page == _pages.end()) page = _pages.insert(_pages.end(), Page());
+  Make(*page);
+  return static_cast<int>(page - _pages.begin());
+}
+
+void Textures::Make(Page& page) const {
   constexpr int kCells = kPageSize / kCell;
-  page->cover = {kCells, kCells, std::vector<std::uint8_t>(kCells * kCells)};
-  glGenTextures(1, &page->texture);
-  glBindTexture(GL_TEXTURE_2D, page->texture);
+  page.cover = {kCells, kCells, std::vector<std::uint8_t>(kCells * kCells)};
+  glGenTextures(1, &page.texture);
+  glBindTexture(GL_TEXTURE_2D, page.texture);
   glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, kPageSize, kPageSize, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
   SetSmooth();
-  page->lastUsed = _frame;
-  return static_cast<int>(page - _pages.begin());
+  page.lastUsed = _frame;
 }

@@ -25,7 +25,7 @@ class Textures {
   };
 
   // `onEmpty` is called before a page is emptied, while its pictures may still wait to be drawn.
-  explicit Textures(std::function<void()> onEmpty) : _onEmpty(std::move(onEmpty)) {}
+  explicit Textures(std::function<void()> onEmpty);
   Textures(const Textures&) = delete;
   Textures& operator=(const Textures&) = delete;
   ~Textures();
@@ -97,6 +97,7 @@ class Textures {
   bool FindShelf(Page& page, int width, int height, Vec2& corner);
   std::size_t PagesInUse() const;
   int FreePage();
+  void Make(Page& page) const;
   static void Empty(Page& page);
   void Rest(Page& page);
 
