@@ -24,8 +24,9 @@ constexpr float kSmallestWidth = 16;  // pictures that pop up from nothing start
 constexpr float kMostStretch = 1.03f;
 constexpr float kMostShrink = 2;
 constexpr float kMostZoomStretch = 4;
-// What grows will grow on: spare it the steps between.
+// What grows will grow on: spare it the steps between. Large pictures would take too much room for that.
 constexpr float kGrowth = 1.5f;
+constexpr float kMostGrowth = 128;  // pixels
 
 constexpr char32_t kDiscCode = 0x110000;  // beyond all characters
 constexpr int kDiscWidth = 192;
@@ -155,7 +156,8 @@ Textures::Patch Textures::OfImage(const Image& image, float width) {
   const Stored* smaller = FindStretched(*image.Inside(), width);
   if (smaller && _isZooming) return Use(*smaller);
   bool grows = smaller && !_hasZoomed;
-  auto pixels = static_cast<int>(std::min(std::ceil(grows ? width * kGrowth : width), std::floor(most)));
+  if (grows) width = std::min(width * kGrowth, width + kMostGrowth);
+  auto pixels = static_cast<int>(std::min(std::ceil(width), std::floor(most)));
   Missing picture{image.Inside(), pixels};
   if (!_missing) return Keep(picture, Pixels(picture.source->Draw(pixels).get()));
   if (std::ranges::count(*_missing, picture) == 0) _missing->push_back(picture);
