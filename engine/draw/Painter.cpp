@@ -353,12 +353,29 @@ void Painter::Add(unsigned features, GLuint texture, GLuint wear, Sieve::Quad qu
     features |= _masking == EMasking::Inside ? kInside : kOutside;
     quad.mayHide = false;
   }
-  _gathered.emplace_back(State{features, texture, wear, _mask}, quad);
+  _targets.back().gathered.emplace_back(State{features, texture, wear, _mask}, quad);
+}
+
+void Painter::BeginTarget(GLuint frame) {
+  _targets.push_back({frame});
+  glBindFramebuffer(GL_FRAMEBUFFER, frame);
+  glClearColor(0, 0, 0, 0);
+  glClear(GL_COLOR_BUFFER_BIT);
+}
+
+void Painter::EndTarget() {
+  Flush(_targets.back());
+  _targets.pop_back();
 }
 
 void Painter::Flush() {
+  for (Target& target : _targets) Flush(target);
+}
+
+void Painter::Flush(Target& target) {
+  glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
   _sieve.Begin(_pixels);
-  for (auto one = _gathered.rbegin(); one != _gathered.rend(); ++one) {
+  for (auto one = target.gathered.rbegin(); one != target.gathered.rend(); ++one) {
     for (const Sieve::Corners& corners : _sieve.Sift(one->second)) {
       _sifted.push_back(corners);
       _states.push_back(&one->first);
@@ -370,7 +387,7 @@ void Painter::Flush() {
     while (end < _sifted.size() && end - first < kMostQuads && *_states[end] == *_states[first]) ++end;
     DrawRun(*_states[first], std::span(_sifted).subspan(first, end - first));
   }
-  _gathered.clear();
+  target.gathered.clear();
   _sifted.clear();
   _states.clear();
 }

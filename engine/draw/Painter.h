@@ -51,7 +51,11 @@ class Painter {
   Bounds TakeReach(const Bounds& before = {}) { return std::exchange(_reach, before); }
   // That part of a texture as large as the screen.
   void DrawLayer(GLuint layer, const Bounds& reach, Color tint);
-  // Draws what has been gathered. Whoever changes the target calls it before.
+  // Until its end everything goes into this frame buffer, which is cleared. What was gathered before waits,
+  // so that what comes later can still hide it.
+  void BeginTarget(GLuint frame);
+  void EndTarget();
+  // Draws all that has been gathered.
   void Flush();
   // Gets a picture ready that may soon be drawn.
   void Load(const Image& image, const Place& place, const Bounds& box);
@@ -71,6 +75,11 @@ class Painter {
     bool operator==(const State&) const = default;
   };
 
+  struct Target {
+    GLuint frame = 0;
+    std::vector<std::pair<State, Sieve::Quad>> gathered;
+  };
+
   Place OnScreen(const Place& place) const;
   bool IsInSight(const Place& place, const Bounds& box) const;
   Vec2 ToWholePixel(Vec2 point) const;
@@ -81,13 +90,14 @@ class Painter {
   void DrawPanel(const PanelLook& look, const Place& place, const Bounds& box, Color tint);
   void DrawRounded(const Place& place, const Bounds& box, float radius, Color above, Color below);
   void Add(unsigned features, GLuint texture, GLuint wear, Sieve::Quad quad);
+  void Flush(Target& target);
   void DrawRun(const State& state, std::span<const Sieve::Corners> quads);
 
   Textures _textures{[this] { Flush(); }};
   std::unordered_map<unsigned, GLuint> _programs;  // by their features
   GLuint _vertexArray = 0;
   std::array<GLuint, 2> _buffers{};
-  std::vector<std::pair<State, Sieve::Quad>> _gathered;
+  std::vector<Target> _targets{1};  // the window first
   Sieve _sieve;
   std::vector<Sieve::Corners> _sifted;  // and their states:
   std::vector<const State*> _states;

@@ -33,7 +33,6 @@ void Renderer::Draw(Vec2 pixels) {
   _pixels = pixels;
   _tree = &DrawTree::Now();
   _layersUsed = 0;
-  _targets = {0};
   _masks.clear();
   glBindFramebuffer(GL_FRAMEBUFFER, 0);
   glViewport(0, 0, static_cast<GLsizei>(pixels.x), static_cast<GLsizei>(pixels.y));
@@ -97,7 +96,7 @@ void Renderer::DrawGroup(const DrawTree::Node& group, EMasking masking) {
   Bounds around = _painter.TakeReach();
   DrawParts(group, masking);
   Bounds reach = _painter.TakeReach(around);
-  EndLayer();
+  _painter.EndTarget();
   _painter.SetMask(0, EMasking::None);
   _painter.DrawLayer(layer, reach, tint);
 }
@@ -124,14 +123,13 @@ GLuint Renderer::MaskOf(int group) {
       mask->Draw(_painter);
     }
   }
-  EndLayer();
+  _painter.EndTarget();
   return _masks[group] = layer;
 }
 
 // ---- Layers
 
 GLuint Renderer::BeginLayer() {
-  _painter.Flush();
   if (_layersUsed == _layers.size()) {
     Layer& layer = _layers.emplace_back();
     glGenTextures(1, &layer.texture);
@@ -145,17 +143,8 @@ GLuint Renderer::BeginLayer() {
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, layer.texture, 0);
   }
   const Layer& layer = _layers[_layersUsed++];
-  _targets.push_back(layer.frame);
-  glBindFramebuffer(GL_FRAMEBUFFER, layer.frame);
-  glClearColor(0, 0, 0, 0);
-  glClear(GL_COLOR_BUFFER_BIT);
+  _painter.BeginTarget(layer.frame);
   return layer.texture;
-}
-
-void Renderer::EndLayer() {
-  _painter.Flush();
-  _targets.pop_back();
-  glBindFramebuffer(GL_FRAMEBUFFER, _targets.back());
 }
 
 void Renderer::FreeLayers() {

@@ -40,15 +40,14 @@ class Renderer {
 
   void LoadShown();
 
+  // The painter draws into it until it ends that target.
   GLuint BeginLayer();
-  void EndLayer();
   void FreeLayers();
 
   const DrawTree* _tree = nullptr;
   Painter _painter;
   std::vector<Layer> _layers;
   std::size_t _layersUsed = 0;
-  std::vector<GLuint> _targets;
   std::unordered_map<int, GLuint> _masks;  // of this frame, by group
   Vec2 _pixels;
   std::uint64_t _drawnVersion = 0;
