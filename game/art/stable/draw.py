@@ -186,6 +186,29 @@ SORE = ("#ebe3b4", "#f8f3d2", "#d3c88c", "#a0955a")
 SOUND = ("#f9e6c2", "#fff7e2", "#edcf9c", "#bf9a62")
 
 
+def layer():
+    return Drawing(920, 980)
+
+
+def sole(d, material):
+    d.piece(SOLE, material, -262, 262, 0).line("M-150-250C-150-150-214-90-214 30C-214 140-120 204 0 204S214 140 214 30C214-90 150-150 150-250", material[2], 8, 0.6)
+    d.piece(FROG, (material[2], material[0], material[2], material[3]), -136, 136, 9)
+    return d.gleam("M-76-288Q-124-290-116-232", 14, 0.45)
+
+
+def soles():
+    """The layers that are the same for every horse."""
+    sole(layer(), SOUND).gleam("M-190 50Q-176 130-100 168", 14).save("sole")
+    d = sole(layer(), ("#ffb066", "#ffd08f", "#fb8f4c", "#d9622f"))
+    for x, y in ((-160, 100), (-80, 160), (0, 200), (80, 160), (160, 100), (-66, -160), (0, -110), (66, -160)):
+        d.line(f"M{x} {y}q-26-26 0-52t0-52", "#e8432f", 15)
+    d.save("sole-hot")
+    d = layer().piece(SOLE, ICE, -262, 262, 0).line(FROG, ICE[2], 9)
+    for x, y, r in ((-160, 10, 56), (150, -20, 60), (0, -190, 70), (-70, 150, 52), (96, 140, 56), (0, -10, 38), (-120, -130, 26), (122, -140, 24)):
+        flake(d, x, y, r, "#ffffff")
+    d.save("frost")
+
+
 @dataclass
 class Horse:
     coat: tuple
@@ -198,11 +221,6 @@ class Horse:
     wrap: tuple  # the bandage
     mud: tuple
     dapples: bool = False
-
-    def sole(self, d, material):
-        d.piece(SOLE, material, -262, 262, 0).line("M-150-250C-150-150-214-90-214 30C-214 140-120 204 0 204S214 140 214 30C214-90 150-150 150-250", material[2], 8, 0.6)
-        d.piece(FROG, (material[2], material[0], material[2], material[3]), -136, 136, 9)
-        return d.gleam("M-76-288Q-124-290-116-232", 14, 0.45)
 
     def wall(self, d):
         ruff = [around(0, -30, 392, 0.44 + i * 0.62 / 15) for i in range(16)]
@@ -236,15 +254,12 @@ class Horse:
         return slab(d, 0, -64, 68, 72, 26, self.wrap, 7)
 
     def shod(self, d):
-        return self.iron(self.sole(self.wall(d), SOUND), self.shoe, True)
+        return self.iron(sole(self.wall(d), SOUND), self.shoe, True)
 
     def save_hoof(self, seed):
         chance = random.Random(seed)
 
-        def layer():
-            return Drawing(920, 980)
-
-        d = self.sole(self.wall(layer()), OLD)
+        d = sole(self.wall(layer()), OLD)
         for x, y in ((-180, -40), (-150, 90), (-60, 170), (40, 190), (180, -30), (190, 70), (-130, -130), (140, -120), (-80, 50), (0, -60)):
             d.piece(blob(x, y, 44, chance, 6, 0.4), OLD, x - 10, x + 110, 5)
         d.line("M-210 20l44 14l20-22l40 26M96 0l36 26l40-12M-20 110l14 34l-22 30M-60-230l20 50l-12 30M70-240l-14 60", OLD[3], 6)
@@ -254,20 +269,11 @@ class Horse:
         d = Drawing(200, 200).piece(blob(0, 0, 62, chance, 7, 0.3), OLD, -30, 110)
         d.line("M-44-10l26 8M16 22l20 20M14-20l22-20", OLD[3], 5).piece(oval(0, 0, 19), IRON, -19, 19, 5).save("lump")
 
-        self.sole(layer(), SOUND).gleam("M-190 50Q-176 130-100 168", 14).save("sole")
-        d = self.sole(layer(), SORE)
+        d = sole(layer(), SORE)
         for x, y, r in ((-172, -20, 36), (-120, 120, 42), (168, -40, 38), (-56, -200, 33), (52, -120, 28), (-6, 190, 27), (84, -256, 22)):
             d.fill(blob(x, y, r * 1.9, chance), "#b48ad6", 0.55)
             germ(d, x, y, r)
         d.save("sole-sore")
-        d = self.sole(layer(), ("#ffb066", "#ffd08f", "#fb8f4c", "#d9622f"))
-        for x, y in ((-160, 100), (-80, 160), (0, 200), (80, 160), (160, 100), (-66, -160), (0, -110), (66, -160)):
-            d.line(f"M{x} {y}q-26-26 0-52t0-52", "#e8432f", 15)
-        d.save("sole-hot")
-        d = layer().piece(SOLE, ICE, -262, 262, 0).line(FROG, ICE[2], 9)
-        for x, y, r in ((-160, 10, 56), (150, -20, 60), (0, -190, 70), (-70, 150, 52), (96, 140, 56), (0, -10, 38), (-120, -130, 26), (122, -140, 24)):
-            flake(d, x, y, r, "#ffffff")
-        d.save("frost")
 
         self.iron(layer(), self.shoe, True).save("shoe")
         d = self.iron(layer(), RUST, False)
@@ -407,3 +413,4 @@ class Horse:
 if __name__ == "__main__":
     Drawing.folder = Path(__file__).parent
     tools()
+    soles()

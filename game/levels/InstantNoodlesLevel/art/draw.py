@@ -344,4 +344,3 @@ picture("plug", (110, 150), plug)
 picture("socket", (150, 150), socket)
 for name, material in (("green", GREEN), ("red", CORAL)):
     picture(f"lamp-{name}", (60, 60), lambda d: d.fill(oval(0, 0, 29), material[1], 0.5).piece(oval(0, 0, 16), material, -10, 60, 0))
-picture("cover", (100, 100), lambda d: d.fill(box(0, 0, 100, 100, 0), "#ffffff"))
