@@ -51,7 +51,7 @@ vec4 panel() {
 }
 float covered() { return texelFetch(mask, ivec2(gl_FragCoord.xy), 0).a; }
 void main() {
-  result = isPanel ? panel() : color * (isFlat ? texture(image, place).aaaa : texture(image, place));
+  result = isPlain ? color : isPanel ? panel() : color * (isFlat ? texture(image, place).aaaa : texture(image, place));
   if (isWorn) result *= smoothstep(0.25, 0.75, texture(wear, extra.xy).r);
   if (isTurned) result *= turned();
   if (isInside) result *= covered();
@@ -60,8 +60,17 @@ void main() {
 )";
 
 // What a program can do, one bit each, in the order of their names in the shader.
-enum Feature : unsigned { kPanel = 1, kFlat = 2, kWorn = 4, kTurned = 8, kInside = 16, kOutside = 32 };
-constexpr const char* kFeatureNames[] = {"isPanel", "isFlat", "isWorn", "isTurned", "isInside", "isOutside"};
+enum Feature : unsigned {
+  kPanel = 1,
+  kFlat = 2,
+  kWorn = 4,
+  kTurned = 8,
+  kInside = 16,
+  kOutside = 32,
+  kPlain = 64
+};
+constexpr const char* kFeatureNames[] = {"isPanel",  "isFlat",    "isWorn", "isTurned",
+                                         "isInside", "isOutside", "isPlain"};
 
 GLuint Compile(GLenum kind, const std::string& text) {
   GLuint shader = glCreateShader(kind);
@@ -105,8 +114,9 @@ std::uint32_t Packed(Color color) {
 
 constexpr std::array<Vec2, 4> kCorners = {Vec2(0, 0), Vec2(1, 0), Vec2(0, 1), Vec2(1, 1)};
 
+// Exact at the edges, so that neighbours meet.
 Vec2 Within(const Bounds& box, Vec2 share) {
-  return {Lerp(box.min.x, box.max.x, share.x), Lerp(box.min.y, box.max.y, share.y)};
+  return {box.min.x * (1 - share.x) + box.max.x * share.x, box.min.y * (1 - share.y) + box.max.y * share.y};
 }
 
 Bounds Wider(const Bounds& box, Vec2 by) { return {box.min - by, box.max + by}; }
@@ -114,7 +124,7 @@ Bounds Wider(const Bounds& box, Vec2 by) { return {box.min - by, box.max + by}; 
 }  // namespace
 
 Painter::Painter() {
-  for (unsigned usual : {0u, +kPanel, +kFlat}) _programs[usual] = Link(usual);
+  for (unsigned usual : {0u, +kPanel, +kFlat, +kPlain}) _programs[usual] = Link(usual);
   glGenVertexArrays(1, &_vertexArray);
   glBindVertexArray(_vertexArray);
   glGenBuffers(2, _buffers.data());
@@ -178,6 +188,11 @@ Painter::Place Painter::OnScreen(const Place& place) const {
   return {_camera.Turn(place.right), _camera.Turn(place.up), _camera.Apply(place.origin)};
 }
 
+bool Painter::IsUpright(const Place& place) const {
+  Place seen = OnScreen(place);
+  return seen.right.y == 0 && seen.up.x == 0;
+}
+
 // With a margin, for smooth edges and the lip of a panel.
 bool Painter::IsInSight(const Place& place, const Bounds& box) const {
   return BoundsOf(OnScreen(place), box).Overlaps({{-1.1f, -1.1f}, {1.1f, 1.1f}});
@@ -203,6 +218,32 @@ void Painter::DrawImage(const Image& image, const Place& place, const Bounds& bo
   DrawPatch(_textures.OfImage(image, WidthOnScreen(image, place, box)), place, box, style, true);
 }
 
+void Painter::DrawRamp(const Textures::Ramp& ramp, const Place& place, const Bounds& box,
+                       const Style& style) {
+  for (std::size_t i = 1; i < ramp.size(); ++i) {
+    float top = 1 - ramp[i - 1].share;
+    float bottom = 1 - ramp[i].share;
+    Bounds band{{style.part.min.x, std::max(bottom, style.part.min.y)},
+                {style.part.max.x, std::min(top, style.part.max.y)}};
+    if (band.IsEmpty()) continue;
+    auto colorAt = [&](float y) {
+      return Lerp(ramp[i].color, ramp[i - 1].color, (y - bottom) / (top - bottom)) * style.tint;
+    };
+    DrawPlain(place, {Within(box, band.min), Within(box, band.max)}, colorAt(band.max.y),
+              colorAt(band.min.y));
+  }
+}
+
+// Its edges are hard.
+void Painter::DrawPlain(const Place& place, const Bounds& box, Color above, Color below) {
+  static const AlphaGrid kSolid{1, 1, {255}};
+  Place seen = OnScreen(place);
+  Sieve::Corners corners;
+  for (std::size_t i = 0; i < 4; ++i)
+    corners[i] = {seen.Apply(Within(box, kCorners[i])), {}, Packed(kCorners[i].y > 0 ? above : below)};
+  Add(kPlain, 0, 0, {corners, &kSolid, nullptr, above.a >= 1 && below.a >= 1});
+}
+
 float Painter::WidthOnScreen(const Image& image, const Place& place, const Bounds& box) const {
   Vec2 pixels = PixelsPerUnit(place);
   return std::max(pixels.x * box.Size().x, pixels.y * box.Size().y / image.Aspect());
@@ -225,6 +266,10 @@ void Painter::Rehearse(const std::function<void()>& draw) {
 void Painter::DrawPatch(const Textures::Patch& patch, const Place& place, const Bounds& box,
                         const Style& style, bool smoothEdges) {
   if (!patch) return;
+  // Only a tile has hard edges.
+  if (patch.ramp && !smoothEdges && !style.wear && !style.isFlat && !style.flipY && style.turn == 1 &&
+      IsUpright(place))
+    return DrawRamp(*patch.ramp, place, box, style);
   Vec2 extent = patch.max - patch.min;
   Vec2 edge = smoothEdges ? Vec2(patch.pixel.x / extent.x, patch.pixel.y / extent.y) : Vec2();
   Bounds part = style.part;
@@ -285,14 +330,26 @@ void Painter::DrawRounded(const Place& place, const Bounds& box, float radius, C
   radius = std::min({radius * std::min(scale.x, scale.y), half.x, half.y});
   Place seen = OnScreen(place);
   Bounds wider = Wider(box, {1 / scale.x, 1 / scale.y});
-  Sieve::Corners corners;
-  for (std::size_t i = 0; i < 4; ++i) {
-    Vec2 fromMiddle = Within(wider, kCorners[i]) - box.Center();
-    corners[i] = {seen.Apply(Within(wider, kCorners[i])),
-                  Vec2(fromMiddle.x * scale.x, fromMiddle.y * scale.y),
-                  Packed(kCorners[i].y > 0 ? above : below), half, radius};
-  }
-  Add(kPanel, 0, 0, {corners});
+  auto draw = [&](const Bounds& part) {
+    Sieve::Corners corners;
+    for (std::size_t i = 0; i < 4; ++i) {
+      Vec2 fromMiddle = Within(part, kCorners[i]) - box.Center();
+      corners[i] = {seen.Apply(Within(part, kCorners[i])),
+                    Vec2(fromMiddle.x * scale.x, fromMiddle.y * scale.y),
+                    Packed(kCorners[i].y > 0 ? above : below), half, radius};
+    }
+    Add(kPanel, 0, 0, {corners});
+  };
+  // Of a large one only the rim needs its shape.
+  constexpr float kLarge = 100;  // pixels from the middle to the rim
+  float rim = radius + 1;
+  if (above != below || std::min(half.x, half.y) - rim < kLarge || !IsUpright(place)) return draw(wider);
+  Bounds inner = Wider(box, {-rim / scale.x, -rim / scale.y});
+  DrawPlain(place, inner, above, below);
+  draw({wider.min, {wider.max.x, inner.min.y}});
+  draw({{wider.min.x, inner.max.y}, wider.max});
+  draw({{wider.min.x, inner.min.y}, {inner.min.x, inner.max.y}});
+  draw({{inner.max.x, inner.min.y}, {wider.max.x, inner.max.y}});
 }
 
 void Painter::DrawDisc(const Place& place, const Bounds& box, Color color) {

@@ -81,11 +81,14 @@ class Painter {
   };
 
   Place OnScreen(const Place& place) const;
+  bool IsUpright(const Place& place) const;
   bool IsInSight(const Place& place, const Bounds& box) const;
   Vec2 ToWholePixel(Vec2 point) const;
   float WidthOnScreen(const Image& image, const Place& place, const Bounds& box) const;
   void DrawPatch(const Textures::Patch& patch, const Place& place, const Bounds& box, const Style& style,
                  bool smoothEdges);
+  void DrawRamp(const Textures::Ramp& ramp, const Place& place, const Bounds& box, const Style& style);
+  void DrawPlain(const Place& place, const Bounds& box, Color above, Color below);
   void DrawTiles(const Image& image, const Place& place, const Bounds& box, const Style& style);
   void DrawPanel(const PanelLook& look, const Place& place, const Bounds& box, Color tint);
   void DrawRounded(const Place& place, const Bounds& box, float radius, Color above, Color below);

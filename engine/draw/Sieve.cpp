@@ -105,9 +105,19 @@ class Sieve::Sheet {
     return _first.*place + Vec2(way.x * share.x, way.y * share.y);
   }
 
+  std::uint32_t ColorAt(float height) const {
+    std::uint32_t color = 0;
+    for (int shift : {0, 8, 16, 24}) {
+      auto part = [&](const Vertex& vertex) { return static_cast<float>(vertex.color >> shift & 255); };
+      color |= static_cast<std::uint32_t>(Lerp(part(_first), part(_last), Clamp01(height)) + 0.5f) << shift;
+    }
+    return color;
+  }
+
   Vertex VertexAt(Vec2 at) const {
     Vec2 share = ShareAt(at);
-    return {at, Between(&Vertex::texture, share), _first.color, Between(&Vertex::image, share), _first.extra};
+    return {at, Between(&Vertex::texture, share), ColorAt(share.y), Between(&Vertex::image, share),
+            _first.extra};
   }
 
   const Quad& _quad;

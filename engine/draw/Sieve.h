@@ -19,7 +19,8 @@ class Sieve {
   // Two triangles that share the corners 1 and 2.
   using Corners = std::array<Vertex, 4>;
 
-  // A parallelogram. In its grids a cell is clear, solid, or anything between.
+  // A parallelogram, whose colour changes only upwards. In its grids a cell is clear, solid, or anything
+  // between.
   struct Quad {
     Corners corners;
     const AlphaGrid* cover = nullptr;  // over its texture; without one it is drawn whole or not at all

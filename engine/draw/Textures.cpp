@@ -52,6 +52,32 @@ Image::Source::Surface DrawDisc() {
   return disc;
 }
 
+// Nothing where it would need more than a few stops.
+std::shared_ptr<const Textures::Ramp> RampOf(const std::vector<Color>& rows, float height) {
+  constexpr std::size_t kMostRows = 256;
+  constexpr std::size_t kMostStops = 10;
+  constexpr float kUnseen = 1.2f / 255;
+  if (rows.size() < 16 || rows.size() > kMostRows) return {};
+  auto isStraight = [&](std::size_t first, std::size_t last) {
+    for (std::size_t row = first + 1; row < last; ++row) {
+      Color line =
+          Lerp(rows[first], rows[last], static_cast<float>(row - first) / static_cast<float>(last - first));
+      for (float Color::*part : {&Color::r, &Color::g, &Color::b}) {
+        if (std::abs(line.*part - rows[row].*part) > kUnseen) return false;
+      }
+    }
+    return true;
+  };
+  Textures::Ramp ramp{{0, rows.front()}};
+  for (std::size_t first = 0, row = 1; row < rows.size(); ++row) {
+    if (row + 1 < rows.size() && isStraight(first, row + 1)) continue;
+    ramp.push_back({(static_cast<float>(row) + 0.5f) / height, rows[row]});
+    first = row;
+  }
+  ramp.push_back({1, rows.back()});
+  return ramp.size() <= kMostStops ? std::make_shared<Textures::Ramp>(ramp) : nullptr;
+}
+
 void SetSmooth() {
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
@@ -85,6 +111,18 @@ struct Textures::Pixels {
     for (int row = 0; row < cover.height; ++row) {
       for (int column = 0; column < cover.width; ++column) cover.values.push_back(CoverAt(column, row));
     }
+  }
+
+  // The colour of each row; nothing where one is not solid and even. The last pixels may be cut.
+  std::vector<Color> EvenRows() const {
+    std::vector<Color> rows;
+    for (int y = kClear; y < height - kClear - 1; ++y) {
+      const std::uint8_t* row = &bytes[(static_cast<std::size_t>(y) * width + kClear) * 4];
+      int count = (width - 2 * kClear - 2) * 4;
+      if (count <= 0 || row[3] != 255 || !std::equal(row, row + count, row + 4)) return {};
+      rows.push_back(Color::Hex(row[0] << 16 | row[1] << 8 | row[2]));
+    }
+    return rows;
   }
 
   // The alpha of a cell that is all clear or all solid; else a half.
@@ -169,6 +207,8 @@ Textures::Patch Textures::Keep(Missing picture, const Pixels& pixels) {
   std::vector<Stored>& sizes = _images[picture.source].stored;
   std::erase_if(sizes, [&](const Stored& one) { return !IsGood(one); });
   sizes.push_back(Store(pixels, Vec2(1, picture.source->aspect) * static_cast<float>(picture.width)));
+  sizes.back().patch.ramp =
+      RampOf(pixels.EvenRows(), static_cast<float>(picture.width) * picture.source->aspect);
   return Use(sizes.back());
 }
 

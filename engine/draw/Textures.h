@@ -10,6 +10,13 @@
 // much larger or smaller. What was not seen for long makes room.
 class Textures {
  public:
+  // A solid picture whose colour changes only from the top down, as walls and grounds do. It is drawn from
+  // these few colours, which is far quicker than from its pixels.
+  struct Stop {
+    float share;  // of its height, from the top
+    Color color;
+  };
+  using Ramp = std::vector<Stop>;
   // A part of a page, in shares of it. Clear pixels surround it, so that its edges stay smooth when turned.
   struct Patch {
     GLuint page = 0;
@@ -17,6 +24,7 @@ class Textures {
     Vec2 max;                          // the lower right one
     Vec2 pixel;                        // the size of one pixel
     const AlphaGrid* cover = nullptr;  // where the page is clear, and where solid
+    std::shared_ptr<const Ramp> ramp;
     explicit operator bool() const { return page != 0; }
   };
   struct Letter {
