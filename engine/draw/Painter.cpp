@@ -153,7 +153,8 @@ Painter::~Painter() {
   glDeleteVertexArrays(1, &_vertexArray);
 }
 
-void Painter::BeginFrame(Vec2 pixels) {
+void Painter::BeginFrame(Vec2 pixels, Color behind) {
+  _targets.front().clear = behind;
   _pixels = pixels;
   _reach = {};
   _textures.NextFrame();
@@ -413,12 +414,7 @@ void Painter::Add(unsigned features, GLuint texture, GLuint wear, Sieve::Quad qu
   _targets.back().gathered.emplace_back(State{features, texture, wear, _mask}, quad);
 }
 
-void Painter::BeginTarget(GLuint frame) {
-  _targets.push_back({frame});
-  glBindFramebuffer(GL_FRAMEBUFFER, frame);
-  glClearColor(0, 0, 0, 0);
-  glClear(GL_COLOR_BUFFER_BIT);
-}
+void Painter::BeginTarget(GLuint frame) { _targets.push_back({frame, Color{0, 0, 0, 0}}); }
 
 void Painter::EndTarget() {
   Flush(_targets.back());
@@ -431,18 +427,25 @@ void Painter::Flush() {
 
 void Painter::Flush(Target& target) {
   glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
+  if (std::optional<Color> color = std::exchange(target.clear, std::nullopt)) {
+    glClearColor(color->r, color->g, color->b, color->a);
+    glClear(GL_COLOR_BUFFER_BIT);
+  }
   _sieve.Begin(_pixels);
   for (auto one = target.gathered.rbegin(); one != target.gathered.rend(); ++one) {
-    for (const Sieve::Corners& corners : _sieve.Sift(one->second)) {
-      _sifted.push_back(corners);
-      _states.push_back(&one->first);
+    const Sieve::Left& left = _sieve.Sift(one->second);
+    State state = one->first;
+    for (const auto* parts : {&left.parts, &left.unworn}) {
+      _sifted.insert(_sifted.end(), parts->begin(), parts->end());
+      _states.resize(_sifted.size(), state);
+      state.features &= ~kWorn;
     }
   }
   std::ranges::reverse(_sifted);
   std::ranges::reverse(_states);
   for (std::size_t first = 0, end = 0; first < _sifted.size(); first = end) {
-    while (end < _sifted.size() && end - first < kMostQuads && *_states[end] == *_states[first]) ++end;
-    DrawRun(*_states[first], std::span(_sifted).subspan(first, end - first));
+    while (end < _sifted.size() && end - first < kMostQuads && _states[end] == _states[first]) ++end;
+    DrawRun(_states[first], std::span(_sifted).subspan(first, end - first));
   }
   target.gathered.clear();
   _sifted.clear();

@@ -41,7 +41,7 @@ class Painter {
 
   // ---- For the renderer
 
-  void BeginFrame(Vec2 pixels);
+  void BeginFrame(Vec2 pixels, Color behind);
   void SetCamera(Vec2 center, float angle, float halfHeight);
   // From now on every point of the world is drawn where this takes it.
   void SetShift(const Place& shift);
@@ -77,6 +77,7 @@ class Painter {
 
   struct Target {
     GLuint frame = 0;
+    std::optional<Color> clear;  // until that is done
     std::vector<std::pair<State, Sieve::Quad>> gathered;
   };
 
@@ -103,7 +104,7 @@ class Painter {
   std::vector<Target> _targets{1};  // the window first
   Sieve _sieve;
   std::vector<Sieve::Corners> _sifted;  // and their states:
-  std::vector<const State*> _states;
+  std::vector<State> _states;
   GLuint _mask = 0;
   EMasking _masking = EMasking::None;
   bool _isRehearsal = false;

@@ -34,11 +34,8 @@ void Renderer::Draw(Vec2 pixels) {
   _tree = &DrawTree::Now();
   _layersUsed = 0;
   _masks.clear();
-  glBindFramebuffer(GL_FRAMEBUFFER, 0);
   glViewport(0, 0, static_cast<GLsizei>(pixels.x), static_cast<GLsizei>(pixels.y));
-  glClearColor(kBehindAll.r, kBehindAll.g, kBehindAll.b, 1);
-  glClear(GL_COLOR_BUFFER_BIT);
-  _painter.BeginFrame(pixels);
+  _painter.BeginFrame(pixels, kBehindAll);
   LoadShown();
   DrawRoot(ECanvas::Level, Camera::Level());
   DrawRoot(ECanvas::Interface, Camera::Ui());

@@ -14,6 +14,7 @@ constexpr std::uint8_t kSolidFrom = 192;
 struct Look {
   bool isClear = false;
   bool isSolid = false;
+  bool isUnworn = false;
 };
 
 // `reach` is how far, in cells, smoothing looks beyond a place.
@@ -82,7 +83,7 @@ class Sieve::Sheet {
     Look look = lookAt(*_quad.cover, &Vertex::texture, 0.25f);
     if (_quad.wear && !look.isClear) {
       Look worn = lookAt(*_quad.wear, &Vertex::image, 0.6f);
-      look = {worn.isClear, look.isSolid && worn.isSolid};
+      look = {worn.isClear, look.isSolid && worn.isSolid, worn.isSolid};
     }
     look.isSolid &= _quad.mayHide && kWhole.Contains(part.min) && kWhole.Contains(part.max);
     return look;
@@ -141,7 +142,7 @@ Bounds Sieve::BoundsOf(int column, int row, int columns, int rows) const {
   return {corner(column, row), corner(column + columns, row + rows)};
 }
 
-const std::vector<Sieve::Corners>& Sieve::Sift(const Quad& quad) {
+const Sieve::Left& Sieve::Sift(const Quad& quad) {
   auto tiles = [&](float Vec2::*axis) {
     const Corners& corners = quad.corners;
     auto [least, most] =
@@ -158,6 +159,7 @@ const std::vector<Sieve::Corners>& Sieve::Sift(const Quad& quad) {
   const bool isCut = quad.cover && (right - left + 1) * (high - low + 1) > kSmall && sheet.HasArea();
 
   Tiles shown{};
+  Tiles unworn{};
   bool isWhole = true;
   bool isSeen = false;
   for (int row = low; row <= high; ++row) {
@@ -165,23 +167,26 @@ const std::vector<Sieve::Corners>& Sieve::Sift(const Quad& quad) {
     for (Row open = isCut ? shown[row] : 0; open; open &= open - 1) {
       int column = std::countr_zero(open);
       Look look = sheet.LookIn(BoundsOf(column, row));
-      if (look.isClear) shown[row] &= ~(Row{1} << column);
+      if (look.isClear || look.isUnworn) shown[row] &= ~(Row{1} << column);
+      if (look.isUnworn) unworn[row] |= Row{1} << column;
       if (look.isSolid) _hidden[row] |= Row{1} << column;
     }
     isWhole &= shown[row] == reached;
     isSeen |= shown[row] != 0;
   }
-  _left.clear();
+  _left.parts.clear();
+  _left.unworn.clear();
   if (isCut && !isWhole) {
-    KeepTiles(sheet, shown);
+    KeepTiles(sheet, shown, _left.parts);
+    KeepTiles(sheet, unworn, _left.unworn);
   } else if (isSeen) {
-    _left.push_back(quad.corners);
+    _left.parts.push_back(quad.corners);
   }
   return _left;
 }
 
 // In boxes that are as wide as they can be, and then as high.
-void Sieve::KeepTiles(const Sheet& sheet, Tiles open) {
+void Sieve::KeepTiles(const Sheet& sheet, Tiles open, std::vector<Corners>& parts) const {
   for (int row = 0; row < kTiles; ++row) {
     while (open[row]) {
       int column = std::countr_zero(open[row]);
@@ -189,7 +194,7 @@ void Sieve::KeepTiles(const Sheet& sheet, Tiles open) {
       Row run = ~Row{0} >> (kTiles - columns) << column;
       int rows = 0;
       while (row + rows < kTiles && (open[row + rows] & run) == run) open[row + rows++] &= ~run;
-      sheet.AddPart(BoundsOf(column, row, columns, rows), _left);
+      sheet.AddPart(BoundsOf(column, row, columns, rows), parts);
     }
   }
 }

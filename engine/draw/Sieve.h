@@ -28,10 +28,15 @@ class Sieve {
     bool mayHide = false;              // neither tint nor mask lets anything through
   };
 
+  struct Left {
+    std::vector<Corners> parts;
+    std::vector<Corners> unworn;  // these can do without the quad's wear
+  };
+
   // Nothing is hidden yet.
   void Begin(Vec2 pixels);
   // Takes quads from the front to the back. What is left of one holds until the next call.
-  const std::vector<Corners>& Sift(const Quad& quad);
+  const Left& Sift(const Quad& quad);
 
  private:
   static constexpr int kTiles = 32;  // along the longer side, at the most
@@ -40,9 +45,9 @@ class Sieve {
   class Sheet;
 
   Bounds BoundsOf(int column, int row, int columns = 1, int rows = 1) const;
-  void KeepTiles(const Sheet& sheet, Tiles open);
+  void KeepTiles(const Sheet& sheet, Tiles open, std::vector<Corners>& parts) const;
 
   Vec2 _tile;  // its size
   Tiles _hidden{};
-  std::vector<Corners> _left;
+  Left _left;
 };
