@@ -120,6 +120,19 @@ TEST_F(RendererTest, PicturesFillTileWearAndFlip) {
   EXPECT_EQ(See({{-1.5f, 0}, {1.5f, 0}}), (std::vector<unsigned>{0xffffff, 0x0000ff}));
 }
 
+TEST_F(RendererTest, AWallKeepsItsGradientWhereItsTileIsCut) {
+  Picture& wall = World::NewObject("wall").Add<Picture>();
+  wall.SetImage(Image::Bring("brought", "wall", R"svg(<svg viewBox="0 0 10 20">
+      <linearGradient id="a" x2="0%" y2="100%"><stop offset="0" stop-color="#000000"/>
+      <stop offset="1" stop-color="#0000c8"/></linearGradient><rect width="10" height="20" fill="url(#a)"/></svg>)svg"));
+  wall.SetSize({10, 10});
+  wall.SetTileWidth(10);
+  std::vector<unsigned> seen = See({{0, 4}, {0, -4}, {0, 6}});
+  EXPECT_NEAR(seen[0], 110, 3);
+  EXPECT_NEAR(seen[1], 190, 3);
+  EXPECT_EQ(seen[2], 0xffffffu);
+}
+
 // Large pictures are drawn in pieces, without what is clear or hidden. A seam would show as a third colour.
 TEST_F(RendererTest, APictureHidesOnlyWhereItIsSolid) {
   auto add = [](const char* name, const std::string& shape, float width) -> Picture& {
