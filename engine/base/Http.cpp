@@ -190,7 +190,9 @@ Reply Send(const Request& request) {
   CURL* curl = handle.get();
   curl_easy_setopt(curl, CURLOPT_TIMEOUT_MS, static_cast<long>(request.timeoutSeconds * 1000));
   curl_easy_setopt(curl, CURLOPT_HTTP_VERSION,
-                   static_cast<long>(request.http2 ? CURL_HTTP_VERSION_2_0 : CURL_HTTP_VERSION_1_1));
+                   static_cast<long>(request.http2 ? CURL_HTTP_VERSION_2TLS : CURL_HTTP_VERSION_1_1));
+  // Where a server has moved, it gets what was sent, not a question without a body.
+  curl_easy_setopt(curl, CURLOPT_POSTREDIR, static_cast<long>(CURL_REDIR_POST_301 | CURL_REDIR_POST_302));
   curl_easy_setopt(curl, CURLOPT_WRITEFUNCTION, &AppendText);
   curl_easy_setopt(curl, CURLOPT_WRITEDATA, &reply.body);
   if (request.method == "HEAD") {

@@ -14,7 +14,7 @@ struct Request {
   std::vector<std::pair<std::string, std::string>> headers = {};
   std::string body = {};
   double timeoutSeconds = 30;
-  bool http2 = false;  // asks for version 2.0 instead of 1.1
+  bool http2 = false;  // asks for version 2.0 instead of 1.1, over HTTPS
 };
 
 struct Reply {

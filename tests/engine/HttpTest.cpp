@@ -15,6 +15,7 @@ using Manner = TestServer::Manner;
 TestServer::Answer Serve(const TestServer::Request& request) {
   if (request.path == "/echo")
     return {201, request.method + " " + request.headers.at("x-kind") + " " + request.body};
+  if (request.path == "/moved") return {.status = 301, .location = "/echo"};
   if (request.path == "/file") return {200, std::string(100000, 'f')};
   if (request.path == "/gone") return {.manner = Manner::HangUp};
   if (request.path == "/slow") return {.manner = Manner::KeepWaiting};
@@ -42,6 +43,8 @@ TEST(HttpTest, SaysWhatCameBackOrWhyNothingDid) {
   EXPECT_TRUE(reply.IsGood());
   EXPECT_EQ(reply.status, 201);
   EXPECT_EQ(reply.body, "POST loud hello");
+  reply = Http::Send({"POST", server.Address() + "/moved", {{"X-Kind", "loud"}}, "hello"});
+  EXPECT_EQ(reply.body, "POST loud hello") << "a redirect must not lose what was sent";
 
   reply = Http::Send({.address = server.Address() + "/missing"});
   EXPECT_FALSE(reply.IsGood());

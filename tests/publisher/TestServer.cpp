@@ -82,7 +82,7 @@ struct TestServer::Inside {
         std::string text =
             "HTTP/1.1 " + std::to_string(reply.status) +
             " Said\r\nConnection: close\r\nContent-Length: " + std::to_string(reply.body.size()) +
-            "\r\n\r\n" + reply.body;
+            (reply.location.empty() ? "" : "\r\nLocation: " + reply.location) + "\r\n\r\n" + reply.body;
         send(guest, text.data(), text.size(), MSG_NOSIGNAL);
       } else if (reply.manner == Manner::KeepWaiting) {
         char nothing;

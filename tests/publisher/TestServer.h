@@ -19,6 +19,7 @@ class TestServer {
     int status = 200;
     std::string body = {};
     Manner manner = Manner::Answer;
+    std::string location = {};  // where a 301 leads
   };
 
   // `answer` is called on the server's own threads, one request at a time.
