@@ -29,6 +29,9 @@ std::string ReadText(const Json& value);
 const Json* FindMember(const Json& object, std::string_view name);
 
 template <class T>
+void Fill(T& record, const Json& values);
+
+template <class T>
 struct Reader {
   static T Read(const Json& value) {
     if constexpr (std::is_same_v<T, Json>) {
@@ -45,6 +48,10 @@ struct Reader {
       return static_cast<T>(ReadNumber(value));
     } else if constexpr (std::is_same_v<T, std::string>) {
       return ReadText(value);
+    } else if constexpr (boost::describe::has_describe_members<T>::value) {
+      T record;
+      Fill(record, value);
+      return record;
     } else {
       return value.get<T>();
     }

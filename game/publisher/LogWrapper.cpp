@@ -113,12 +113,9 @@ BatchWrapper::BatchWrapper(const std::vector<DataWrapper>& wrappers) : LogWrappe
 std::string BatchWrapper::URL() const { return LogAddress("/batch/event-log-v2"); }
 
 void BatchWrapper::ValidateResponse(const std::string& response) const {
-  Json reply = JsonUtil::ParseAnswer(response);
-  if (!reply.is_object()) return;
   Quietly([&] {
-    for (const Json& error : reply.value("errors", Json::array())) {
-      LogRejected(error.value("data", ""), error.value("exception", ""));
-    }
+    for (const auto& error : JsonUtil::FromJson<BatchProcessResponse>(response).errors)
+      LogRejected(error.data, error.exception);
   });
 }
 

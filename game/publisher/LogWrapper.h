@@ -74,6 +74,20 @@ class TestWrapper : public DataWrapper {
   std::string URL() const override;
 };
 
+// What the event log says of a batch.
+struct MessageProcessErrorInfo {
+  std::string exception;
+  std::string data;
+};
+BOOST_DESCRIBE_STRUCT(MessageProcessErrorInfo, (), (exception, data))
+
+struct BatchProcessResponse {
+  int successCount = 0;
+  int failCount = 0;
+  std::vector<MessageProcessErrorInfo> errors;
+};
+BOOST_DESCRIBE_STRUCT(BatchProcessResponse, (), (successCount, failCount, errors))
+
 // Many envelopes in one request, each as a text.
 class BatchWrapper : public LogWrapper {
  public:

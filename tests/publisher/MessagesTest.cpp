@@ -136,7 +136,8 @@ TEST_F(MessagesTest, FailedBatchesAreSentAgainWithNewerMessages) {
     if (request.path != kBatch) return GoodAnswer(request);
     if (status == 200)
       return TestServer::Answer{
-          200, R"({"successCount":1,"failCount":1,"errors":[{"exception":"odd","data":"x"}]})"};
+          200,
+          R"({"successCount":0,"failCount":2,"errors":[{"exception":null,"data":"y"},{"exception":"odd","data":"x"}]})"};
     return TestServer::Answer{status, status == 204 ? "" : "no"};
   };
   ZEventLog("first", {}).Send();
@@ -150,8 +151,12 @@ TEST_F(MessagesTest, FailedBatchesAreSentAgainWithNewerMessages) {
   EXPECT_EQ(sent[0]["eventName$"], "first");
   RunFrames(5);
   std::vector<std::string> errors;
-  RunUntil([&] { return !(errors = Errors()).empty(); });
-  EXPECT_EQ(errors, std::vector<std::string>{"x has been sent failed with the response of: odd"});
+  RunUntil([&] {
+    std::ranges::move(Errors(), std::back_inserter(errors));
+    return errors.size() == 2;
+  });
+  EXPECT_EQ(errors, (std::vector<std::string>{"y has been sent failed with the response of: ",
+                                              "x has been sent failed with the response of: odd"}));
 
   // Only the newest fit.
   for (int i = 0; i < 150; ++i) ZEventLog(std::to_string(i), {}).Send();
