@@ -20,6 +20,8 @@ PlayTime& ThePlayTime() { return ZSingleton<PlayTime>::Instance(); }
 
 void SaveTotalTime() {
   ZSessionLog message(kTotalTime, std::chrono::seconds(CurrentSessionTime()));
+  // This stretch is in the total now. A window without the focus plays on, and reports.
+  ThePlayTime().lastPause = ZTime::CurrentTimeSec();
   ZSingleton<ZWorkers>::Instance().Run([message] {
     Quietly([&] {
       DataWrapper(message).Send();

@@ -224,7 +224,9 @@ TEST_F(MessagesTest, PlayTimeAndDaysAreCounted) {
   auto playFor = [&](int seconds) {
     Pass(seconds);
     EXPECT_GE(PlayTimeCheckService::CurrentSessionTime(), seconds);
+    std::int64_t sum = PlayTimeCheckService::SessionsSum();
     World::AppPause(true);
+    EXPECT_NEAR(PlayTimeCheckService::SessionsSum(), sum, 3) << "a stop counts nothing twice";
     Json message = MessageIn(NextBody(kSingle));
     World::AppPause(false);
     return message;
