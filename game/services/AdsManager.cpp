@@ -50,7 +50,9 @@ void AdsManager::TryInitAndRequestAd() {
 }
 
 void AdsManager::ReinitAdSdk() {
-  if (CheckInternet() && !IAdMediation::Instance().IsInitialized()) IAdMediation::Instance().Initialize();
+  // Without the player's consent there was no first start, and there is no second.
+  if (_isStarted && CheckInternet() && !IAdMediation::Instance().IsInitialized())
+    IAdMediation::Instance().Initialize();
 }
 
 void AdsManager::SetDone() {

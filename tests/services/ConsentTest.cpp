@@ -50,6 +50,8 @@ TEST_F(ConsentTest, APopupsPauseOutlivesTheForm) {
   EXPECT_EQ(Clock::TimeScale(), 0);
   Clock::SetTimeScale(1);
   Wait(10);
+  AdsManager::instance->TryInitAndRequestAd();
+  Wait(1);
   EXPECT_FALSE(HasForm());
   EXPECT_FALSE(HasAds());
 }
