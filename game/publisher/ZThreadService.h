@@ -13,6 +13,15 @@ class ZThreadService : public IPioneerService {
   static bool IsKnown();       // after `Init`
   static bool IsMainThread();  // false before
   static ZQueue<std::shared_ptr<ZAction>>& MainThreadActions();
+  // Holds up a worker until the test holds. False when the game ends first.
+  template <class F>
+  static bool Await(F holds) {
+    while (!holds()) {
+      if (!ZGameObj::ApplicationRunning()) return false;
+      std::this_thread::yield();
+    }
+    return true;
+  }
 
   void OnPreContinue() override;
 };
@@ -40,11 +49,20 @@ class MainThreadActionOf : public ResultOf<T, MainThreadAction> {
   std::optional<T> TryInvoke() {
     if (!ZThreadService::IsKnown()) return {};
     this->Invoke();
-    while (!this->Done() && !this->Exception()) {
-      if (!ZGameObj::ApplicationRunning()) return {};
-      std::this_thread::yield();
-    }
+    if (!ZThreadService::Await([this] { return this->Done() || this->Exception(); })) return {};
     if (this->Exception()) std::rethrow_exception(this->Exception());
     return this->Result();
+  }
+};
+
+template <class T>
+class WaitInitOf : public ResultOf<T, WaitInit> {
+ public:
+  using ResultOf<T, WaitInit>::ResultOf;
+
+  // Waits for the start of the publisher layer: on worker threads only. Nothing when the game ends first.
+  std::optional<T> InvokeAndGet() {
+    if (!ZThreadService::Await([this] { return this->CanInvoke(); })) return {};
+    return this->TryInvoke();
   }
 };

@@ -129,7 +129,7 @@ TEST_F(ActionsTest, WorkersAndTheMainThreadShareTheWork) {
     auto bad = std::make_shared<MainThreadActionOf<int>>([]() -> int { throw std::runtime_error("bad"); });
     int got = good->TryInvoke().value_or(0);
     EXPECT_THROW(bad->TryInvoke(), std::runtime_error);
-    result = got;
+    result = WaitInitOf<int>([got] { return got; }).InvokeAndGet().value_or(0);
   })->Schedule();
   RunUntil([&] { return result == 7; });
 }
