@@ -83,6 +83,7 @@ void DataManager::Init() {
     }
     data.Initiate();
   }
+  _isReady = true;
 }
 
 void DataManager::CreateFolder() {
@@ -199,11 +200,11 @@ void DataManager::DeleteAllData() {
 }
 
 void DataManager::OnAppPause(bool paused) {
-  if (paused) SaveAllData();
+  if (paused && _isReady) SaveAllData();
 }
 
 void DataManager::OnAppQuit() {
-  SaveAllData();
+  if (_isReady) SaveAllData();
   MonoSingleton::OnAppQuit();
 }
 

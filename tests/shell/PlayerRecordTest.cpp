@@ -68,6 +68,18 @@ TEST_F(PlayerRecordTest, WhateverTheFilesHoldTheGameStarts) {
   EXPECT_EQ(Stars(), 3);
 }
 
+// Before its first frames nothing has been read that could be saved.
+TEST_F(PlayerRecordTest, AGameThatIsLeftWhileItOpensKeepsItsStars) {
+  UserData::Player().OnWinLevel(1, 3);
+  CloseApp();
+  StartApp(0);
+  World::AppPause(true);
+  World::Frame();
+  CloseApp();
+  StartApp();
+  EXPECT_EQ(Stars(), 3);
+}
+
 TEST_F(PlayerRecordTest, TheLastLevelsStarsAreSavedAtOnce) {
   DataManager& saves = DataManager::Instance();
   int last = saves.GetConfig<LevelConfigSO>()->Levels().back().LevelId;

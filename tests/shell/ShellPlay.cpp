@@ -30,13 +30,12 @@ void ShellPlay::TearDown() {
   EXPECT_EQ(errors, std::vector<std::string>());
 }
 
-void ShellPlay::StartApp() {
-  constexpr float kLoading = 6.5f;
+void ShellPlay::StartApp(float loading) {
   Clock::SetTimeScale(1);
   Publisher::StartBeforeScenes();
   World::Load("Boot");
   Publisher::StartAfterScene();
-  Wait(kLoading);
+  Wait(loading);
 }
 
 void ShellPlay::CloseApp() {

@@ -10,7 +10,7 @@ class ShellPlay : public testing::Test {
   void TearDown() override;
 
   // As the player does it: the record stays.
-  void StartApp();
+  void StartApp(float loading = 6.5f);
   void CloseApp();
 
   void Wait(float seconds);
