@@ -44,6 +44,28 @@ TEST_F(QuickFingersTest, WhatAVideoWasWatchedForComesFirst) {
   EXPECT_FALSE(Shows("Lose"));
   EXPECT_EQ(State(), ELevelState::Playing);
   EXPECT_EQ(HeartHandler::Instance().HeartAmount(), 5);
+
+  Wait(1);  // for the next video
+  Tap("Gameplay/SkipButton");
+  Tap("Skip/Panel/SkipIt");
+  Tap("Skip/Panel/Close");
+  EXPECT_TRUE(Shows("Skip"));
+  Wait(0.5f);
+  EXPECT_TRUE(Shows("Win"));
+}
+
+TEST_F(QuickFingersTest, AWinEndsTheQuestionWhetherToSkip) {
+  for (bool wasWon : {false, true}) {
+    LevelManager::Instance().PlayLevel(1);
+    Tap("Gameplay/SkipButton");
+    EXPECT_TRUE(Shows(wasWon ? "Confirm" : "Skip"));
+    LevelManager::Instance().WinLevel(0);
+    Wait(1);
+    EXPECT_FALSE(Shows("Skip"));
+    EXPECT_FALSE(Shows("Confirm"));
+    Tap("Win/Panel/HomeButton");
+    EXPECT_TRUE(Shows("Home"));
+  }
 }
 
 // Scrolled away, a row shows other levels: those stay locked.

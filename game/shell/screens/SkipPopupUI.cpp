@@ -8,8 +8,7 @@
 CONTENT_TYPE(SkipPopupUI);
 
 void SkipPopupUI::OnWake() {
-  _btnSkip->OnClick.Add(this, &SkipPopupUI::OnClickedSkip);
-  _btnClose->OnClick.Add(this, &SkipPopupUI::OnClickedClose);
+  _buttons.Wire(this, {{_btnSkip, &SkipPopupUI::OnClickedSkip}, {_btnClose, &SkipPopupUI::OnClickedClose}});
 }
 
 void SkipPopupUI::OnShow() {

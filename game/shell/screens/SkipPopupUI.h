@@ -14,6 +14,7 @@ class SkipPopupUI : public UIBase {
 
   Ref<Button> _btnSkip;
   Ref<Button> _btnClose;
+  ViewButtons _buttons;
 
   BOOST_DESCRIBE_CLASS(SkipPopupUI, (UIBase), (), (), (_btnSkip, _btnClose))
 };

@@ -8,8 +8,10 @@
 #include "game/services/AdsManager.h"
 #include "game/shell/level/LevelManager.h"
 #include "game/shell/level/VibrationManager.h"
+#include "game/shell/screens/ConfirmPopupUI.h"
 #include "game/shell/screens/RateUsPopup.h"
 #include "game/shell/screens/SettingPopupUI.h"
+#include "game/shell/screens/SkipPopupUI.h"
 #include "game/shell/screens/UIAnimationHelper.h"
 
 CONTENT_TYPE(WinPopupUI);
@@ -31,6 +33,10 @@ void WinPopupUI::SetInfo(int star, int playTimeTotalSeconds) {
 void WinPopupUI::OnShow() {
   UIBase::OnShow();
   UIManager().Hide<SettingPopupUI>();
+  // A level may end by itself while the player is asked whether to skip it.
+  UIManager().Hide<SkipPopupUI>();
+  if (Ref<ConfirmPopupUI> question = UIManager().Get<ConfirmPopupUI>(); question->IsShowing())
+    question->OnHide();
   AudioManager::Instance().PlaySound(ESound::SFX_Win);
   _showAnimation.Stop();
   _showAnimation = Run(PlayShowAnimation());
