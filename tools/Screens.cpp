@@ -77,7 +77,8 @@ int RunScreens(const Command::Words& words) {
     run.Pass(1);
 
     views.Hide<HomeScreenUI>();
-    levels.PlayLevel(2);
+    std::vector<LevelConfig>& table = DataManager::Instance().GetConfig<LevelConfigSO>()->Levels();
+    levels.PlayLevel(std::ranges::find(table, true, &LevelConfig::UseHeart)->LevelId);
     run.Pass(1);
     levels.CurLevelConfig()->HintIcons.assign(20,
                                               Image(std::filesystem::absolute(sheet.Take("level")).string()));
@@ -115,7 +116,8 @@ int RunScreens(const Command::Words& words) {
     sheet.Take("cutscene");
     levels.EndCutscene();
     levels.WinLevel(0.1f);
-    run.Pass(0.5);
+    while (!views.Get<WinPopupUI>()->IsShowing()) run.Pass(0.1);
+    run.Pass(0.2);
     sheet.Take("win-arrives");
     run.Pass(0.6);
     sheet.Take("win-counts");
@@ -128,7 +130,7 @@ int RunScreens(const Command::Words& words) {
     easter->ShowFakeLockToast();
     run.Pass(0.6);
     sheet.Take("easter-without-levels");
-    easter->SpawnLevelItems(DataManager::Instance().GetConfig<LevelConfigSO>()->Levels());
+    easter->SpawnLevelItems(table);
     run.Pass(1);
     sheet.Take("easter");
     show("unlock-easter", *views.Show<UnlockEasterLevelPopupUI>());
