@@ -1,5 +1,6 @@
 #include "engine/base/Files.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Canvas.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/ContentLookup.h"
@@ -22,9 +23,14 @@ namespace fs = std::filesystem;
 SceneObject& DrawGesture(const Gesture& gesture, const std::vector<Vec3>& places) {
   float unit = Camera::Level().Size() / 10;
   return World::Build("Hint", nullptr, [&](SceneObject& hint) {
+    // On the interface, or a level's own buttons would hide it.
+    float toInterface = Camera::Ui().Size() / Camera::Level().Size();
+    hint.Add<Canvas>().SetOrder(1000);
+    hint.SetScale(toInterface);
+    hint.SetPosition(Camera::Level().Position().WithZ(0) * -toInterface);
     auto show = [&](Image image, Vec3 place, float width) {
       SceneObject& object = World::NewObject("Part", &hint);
-      object.SetPosition(place.WithZ(0));
+      object.SetLocalPosition(place.WithZ(0));
       Picture& picture = object.Add<Picture>();
       picture.SetImage(image);
       picture.SetWidth(width * unit);

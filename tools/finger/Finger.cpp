@@ -132,9 +132,13 @@ std::vector<Ref<SceneObject>> Finger::Places(bool mustExist) const {
 }
 
 std::vector<Vec3> Finger::Way() const {
-  std::vector<Vec3> way{_grip.thing ? Vec3(BoxOf(*_grip.thing).Center()) : Vec3()};
+  // A button may lie on the interface, which has a camera of its own.
+  auto middleOf = [](const SceneObject& thing) {
+    return Camera::Level().ToWorld(CameraOf(thing).ToScreen(BoxOf(thing).Center()));
+  };
+  std::vector<Vec3> way{_grip.thing ? middleOf(*_grip.thing) : Vec3()};
   if (_gesture->things.empty()) return way;
-  for (const Ref<SceneObject>& place : Places(false)) way.emplace_back(BoxOf(*place).Center());
+  for (const Ref<SceneObject>& place : Places(false)) way.push_back(middleOf(*place));
   if (_gesture->by != Vec2()) way.push_back(way.front() + _gesture->by);
   if (_gesture->verb == "stir") {
     Vec3 middle = way.back();
