@@ -54,6 +54,7 @@ void Pan::Swirl(const Pictures& pieces) {
 void Pan::OnStirCompleted() {
   HeartHandler::Instance().Correct();
   _isStirring = false;
+  Stirred.Raise();
 }
 
 void Pan::OnPourBatter() {

@@ -8,6 +8,7 @@ namespace Cooking::BanhXeo {
 class Pan : public Component {
  public:
   Event<> StirringStarted;
+  Event<> Stirred;
   Ref<Collider> HitBox = ".";
 
   Vec3 OilPlaceholderPosition() const { return _oilPlaceholder->Position(); }
@@ -50,7 +51,7 @@ class Pan : public Component {
   bool _isStirring = false;
   bool _isPourBatterCompleted = false;
 
-  BOOST_DESCRIBE_CLASS(Pan, (Component), (StirringStarted, HitBox), (),
+  BOOST_DESCRIBE_CLASS(Pan, (Component), (StirringStarted, Stirred, HitBox), (),
                        (_cakeParent, _oil, _oilPlaceholder, _dishPlaceholder, _porks, _cookedPorks, _shrimps,
                         _cookedShrimps, _onions, _cookedOnions, _batterPlaceholder, _batter, _scallions,
                         _normalBatter, _cookedBatter, _lidPlaceholder, _clockObject, _clockFillImage,
