@@ -2,9 +2,12 @@
 #include "engine/motion/Tween.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/named/DraggableItem.h"
+#include "game/kits/named/NamedStep.h"
 #include "game/shell/level/LevelManager.h"
 
 namespace PizzaLevel {
+
+using Core::NamedStep;
 
 BOOST_DEFINE_ENUM_CLASS(EStepName, None, Intro, EnterScene1, AddIngredient, AddOilAndWater, MixingSmallBowl,
                         PourSmallBowlToBigBowl, MixingBigBowl, EnterScene2, DragDough, RollingPin,
@@ -13,19 +16,7 @@ BOOST_DEFINE_ENUM_CLASS(EStepName, None, Intro, EnterScene1, AddIngredient, AddO
 // Scenes wait this far from the middle before they slide in, and slide out as far.
 constexpr float kOffStage = 15;
 
-inline void SetStep(Core::StepController& controller, EStepName step) {
-  controller.SetStep(std::string(NameOf(step)));
-}
-
-template <EStepName kName>
-class NamedStep : public Core::Step {
- public:
-  std::string Id() const override { return std::string(NameOf(kName)); }
-
- protected:
-  void GoTo(EStepName step) { SetStep(*_stepController, step); }
-  static void NextHint() { LevelManager::Instance().CurLevelInstance()->TryNextHint(); }
-};
+inline void NextHint() { LevelManager::Instance().CurLevelInstance()->TryNextHint(); }
 
 inline void HideAll(const std::vector<Ref<SceneObject>>& objects) {
   for (const auto& object : objects) object->SetActive(false);

@@ -54,15 +54,9 @@ class StepEnterScene2 : public NamedStep<EStepName::EnterScene2> {
 };
 CONTENT_TYPE(StepEnterScene2);
 
-class StepDragDough : public NamedStep<EStepName::DragDough> {
-  BOOST_DESCRIBE_CLASS(StepDragDough, (Core::Step), (), (), ())
-};
-CONTENT_TYPE(StepDragDough);
+PLAIN_STEP(StepDragDough, EStepName::DragDough);
 
-class StepRollingPin : public NamedStep<EStepName::RollingPin> {
-  BOOST_DESCRIBE_CLASS(StepRollingPin, (Core::Step), (), (), ())
-};
-CONTENT_TYPE(StepRollingPin);
+PLAIN_STEP(StepRollingPin, EStepName::RollingPin);
 
 // Seen only in the hand; at rest the dough in the bowl stands for it.
 class Dough : public DraggableCookingItem {

@@ -30,20 +30,11 @@ void Pizza::AddTopping(const std::vector<Ref<Picture>>& pieces, int& count) {
   if (IsMaxBasil() && IsMaxSausage()) _onPizzaCompleted();
 }
 
-class StepApplyTomato : public NamedStep<EStepName::ApplyTomato> {
-  BOOST_DESCRIBE_CLASS(StepApplyTomato, (Core::Step), (), (), ())
-};
-CONTENT_TYPE(StepApplyTomato);
+PLAIN_STEP(StepApplyTomato, EStepName::ApplyTomato);
 
-class StepApplyCheese : public NamedStep<EStepName::ApplyCheese> {
-  BOOST_DESCRIBE_CLASS(StepApplyCheese, (Core::Step), (), (), ())
-};
-CONTENT_TYPE(StepApplyCheese);
+PLAIN_STEP(StepApplyCheese, EStepName::ApplyCheese);
 
-class StepApplyTopping : public NamedStep<EStepName::ApplyTopping> {
-  BOOST_DESCRIBE_CLASS(StepApplyTopping, (Core::Step), (), (), ())
-};
-CONTENT_TYPE(StepApplyTopping);
+PLAIN_STEP(StepApplyTopping, EStepName::ApplyTopping);
 
 class IngredientBowl : public Component {
  public:

@@ -19,8 +19,6 @@ constexpr float kLegSeconds = 0.3f;
 
 }  // namespace
 
-std::string IdOf(EStepName name) { return NameOf(name); }
-
 void EntryStep::Slide(View from, View to, EStepName next) {
   if (_bgIMG) {
     _bgIMG->Object().GetOrAdd<Paint>().SetCoats(_bgPaint);
@@ -36,7 +34,7 @@ void EntryStep::Slide(View from, View to, EStepName next) {
 
 void EntryStep::SlideIn(View to, EStepName next) {
   Show(*to.object);
-  auto goOn = [this, next] { _stepController->SetStep(IdOf(next)); };
+  auto goOn = [this, next] { Core::SetStep(*_stepController, next); };
   AnimUtils::MoveX(*to.root, -kOffStage, kLegSeconds, true, {this, goOn});
 }
 

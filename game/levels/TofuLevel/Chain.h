@@ -4,13 +4,15 @@
 #include "game/framework/AudioManager.h"
 #include "game/framework/DelayedCallExtension.h"
 #include "game/kits/named/DraggableItem.h"
+#include "game/kits/named/NamedStep.h"
 
 // What the six scenes share. Whichever step or prop finishes a task names the next step.
 namespace TofuLevel {
 
 using AudioHelper::PlaySoundIfNotPlaying;
+using Core::NamedStep;
 
-// In the order of play. A step's id is its name here.
+// In the order of play.
 BOOST_DEFINE_ENUM_CLASS(EStepName, None, Intro, Scene_1_Enter, Scene_1_PutSoybean, Scene_1_PourWater,
                         Scene_2_Enter, Scene_2_AddBlenderBody, Scene_2_AddBlenderTop, Scene_2_AddBlenderGrip,
                         Scene_2_GrindSoybean, Scene_3_Enter, Scene_3_PourTofuLiquid, Scene_3_PotWaterDripping,
@@ -20,19 +22,8 @@ BOOST_DEFINE_ENUM_CLASS(EStepName, None, Intro, Scene_1_Enter, Scene_1_PutSoybea
                         Scene_5_HitTofu, Scene_6_Enter, Scene_6_ApplySauce, Scene_6_ApplyOnion, Scene_6_Win,
                         Outro)
 
-std::string IdOf(EStepName name);
-
 inline void Show(SceneObject& object) { object.SetActive(true); }
 inline void Hide(SceneObject& object) { object.SetActive(false); }
-
-// A step that only shows what the template puts under it.
-#define TOFU_PLAIN_STEP(Class, name)                                  \
-  class Class : public Core::Step {                                   \
-   public:                                                            \
-    std::string Id() const override { return IdOf(EStepName::name); } \
-    BOOST_DESCRIBE_CLASS(Class, (Core::Step), (), (), ())             \
-  };                                                                  \
-  CONTENT_TYPE(Class)
 
 // Slides one view out to the right, and the next one in from the left.
 class EntryStep : public Core::Step {
@@ -60,7 +51,7 @@ class ChainProp : public Component {
   virtual void Init(Core::StepController& controller) { _stepController = controller; }
 
  protected:
-  void SetStep(EStepName name) { _stepController->SetStep(IdOf(name)); }
+  void SetStep(EStepName name) { Core::SetStep(*_stepController, name); }
   void SetStepAfter(float seconds, EStepName name);
 
  private:

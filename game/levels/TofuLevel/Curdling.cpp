@@ -248,9 +248,8 @@ class VinegarBowl : public DroppedItem {
 };
 CONTENT_TYPE(VinegarBowl);
 
-class EnterScene4 : public EntryStep {
+class EnterScene4 : public NamedStep<EStepName::Scene_4_Enter, EntryStep> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Scene_4_Enter); }
   void Init(Core::StepController& controller) override {
     EntryStep::Init(controller);
     _pot->Init(controller);
@@ -271,9 +270,8 @@ class EnterScene4 : public EntryStep {
 };
 CONTENT_TYPE(EnterScene4);
 
-class EnterStirPhase : public EntryStep {
+class EnterStirPhase : public NamedStep<EStepName::Scene_4_EnterStirPhase, EntryStep> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Scene_4_EnterStirPhase); }
   void OnEnter() override {
     EntryStep::OnEnter();
     Slide({_phase1, _phase1}, {_phase2, _phase2}, EStepName::Scene_4_PourVinegar);
@@ -286,8 +284,8 @@ class EnterStirPhase : public EntryStep {
 };
 CONTENT_TYPE(EnterStirPhase);
 
-TOFU_PLAIN_STEP(Cook, Scene_4_Cook);
-TOFU_PLAIN_STEP(PourVinegar, Scene_4_PourVinegar);
-TOFU_PLAIN_STEP(Stir, Scene_4_Stir);
+PLAIN_STEP(Cook, EStepName::Scene_4_Cook);
+PLAIN_STEP(PourVinegar, EStepName::Scene_4_PourVinegar);
+PLAIN_STEP(Stir, EStepName::Scene_4_Stir);
 
 }  // namespace TofuLevel

@@ -179,9 +179,8 @@ class BadmintonRacket : public DroppedItem {
 };
 CONTENT_TYPE(BadmintonRacket);
 
-class EnterPhase2 : public EntryStep {
+class EnterPhase2 : public NamedStep<EStepName::Scene_5_EnterPhase2, EntryStep> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Scene_5_EnterPhase2); }
   void Init(Core::StepController& controller) override {
     EntryStep::Init(controller);
     _tofu->Init(controller);
@@ -199,9 +198,8 @@ class EnterPhase2 : public EntryStep {
 };
 CONTENT_TYPE(EnterPhase2);
 
-class EnterPhase3 : public EntryStep {
+class EnterPhase3 : public NamedStep<EStepName::Scene_5_EnterPhase3, EntryStep> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Scene_5_EnterPhase3); }
   void Init(Core::StepController& controller) override {
     EntryStep::Init(controller);
     _tofuFlower->Init(controller);
@@ -220,7 +218,7 @@ class EnterPhase3 : public EntryStep {
 };
 CONTENT_TYPE(EnterPhase3);
 
-TOFU_PLAIN_STEP(CutTofu, Scene_5_CutTofu);
-TOFU_PLAIN_STEP(HitTofu, Scene_5_HitTofu);
+PLAIN_STEP(CutTofu, EStepName::Scene_5_CutTofu);
+PLAIN_STEP(HitTofu, EStepName::Scene_5_HitTofu);
 
 }  // namespace TofuLevel

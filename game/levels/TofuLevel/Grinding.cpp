@@ -249,9 +249,8 @@ class InoxBowl : public Component {
 };
 CONTENT_TYPE(InoxBowl);
 
-class EnterScene2 : public EntryStep {
+class EnterScene2 : public NamedStep<EStepName::Scene_2_Enter, EntryStep> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Scene_2_Enter); }
   void Init(Core::StepController& controller) override {
     EntryStep::Init(controller);
     _blender->Init(controller);
@@ -270,13 +269,12 @@ class EnterScene2 : public EntryStep {
 };
 CONTENT_TYPE(EnterScene2);
 
-TOFU_PLAIN_STEP(AddBlenderBody, Scene_2_AddBlenderBody);
-TOFU_PLAIN_STEP(AddBlenderTop, Scene_2_AddBlenderTop);
-TOFU_PLAIN_STEP(AddBlenderGrip, Scene_2_AddBlenderGrip);
+PLAIN_STEP(AddBlenderBody, EStepName::Scene_2_AddBlenderBody);
+PLAIN_STEP(AddBlenderTop, EStepName::Scene_2_AddBlenderTop);
+PLAIN_STEP(AddBlenderGrip, EStepName::Scene_2_AddBlenderGrip);
 
-class GrindSoybean : public Core::Step {
+class GrindSoybean : public NamedStep<EStepName::Scene_2_GrindSoybean> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Scene_2_GrindSoybean); }
   void OnEnter() override {
     Core::Step::OnEnter();
     Show(*_itemGO);

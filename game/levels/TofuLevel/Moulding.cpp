@@ -156,9 +156,8 @@ class Rock : public DroppedItem {
 };
 CONTENT_TYPE(Rock);
 
-class EnterScene5 : public EntryStep {
+class EnterScene5 : public NamedStep<EStepName::Scene_5_Enter, EntryStep> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Scene_5_Enter); }
   void Init(Core::StepController& controller) override {
     EntryStep::Init(controller);
     _box->Init(controller);
@@ -177,11 +176,10 @@ class EnterScene5 : public EntryStep {
 };
 CONTENT_TYPE(EnterScene5);
 
-TOFU_PLAIN_STEP(PourTofuLiquidIntoMold, Scene_5_PourTofuLiquidIntoMold);
+PLAIN_STEP(PourTofuLiquidIntoMold, EStepName::Scene_5_PourTofuLiquidIntoMold);
 
-class CloseMold : public Core::Step {
+class CloseMold : public NamedStep<EStepName::Scene_5_CloseMold> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Scene_5_CloseMold); }
   void OnEnter() override {
     Core::Step::OnEnter();
     Show(*_boxLid);
@@ -194,9 +192,8 @@ class CloseMold : public Core::Step {
 };
 CONTENT_TYPE(CloseMold);
 
-class PlaceRock : public Core::Step {
+class PlaceRock : public NamedStep<EStepName::Scene_5_PlaceRock> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Scene_5_PlaceRock); }
   void OnEnter() override {
     Core::Step::OnEnter();
     Show(*_rock);

@@ -82,9 +82,8 @@ CONTENT_TYPE(OnionPlate);
 
 }  // namespace Scene6
 
-class EnterScene6 : public EntryStep {
+class EnterScene6 : public NamedStep<EStepName::Scene_6_Enter, EntryStep> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Scene_6_Enter); }
   void Init(Core::StepController& controller) override {
     EntryStep::Init(controller);
     _tofuPlate->Init(controller);
@@ -107,13 +106,12 @@ class EnterScene6 : public EntryStep {
 };
 CONTENT_TYPE(EnterScene6);
 
-TOFU_PLAIN_STEP(ApplySauce, Scene_6_ApplySauce);
-TOFU_PLAIN_STEP(ApplyOnion, Scene_6_ApplyOnion);
+PLAIN_STEP(ApplySauce, EStepName::Scene_6_ApplySauce);
+PLAIN_STEP(ApplyOnion, EStepName::Scene_6_ApplyOnion);
 
 // Shows the finished dish. The win itself comes with the outro.
-class WinLevel : public Core::Step {
+class WinLevel : public NamedStep<EStepName::Scene_6_Win> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Scene_6_Win); }
   void OnEnter() override {
     Core::Step::OnEnter();
     PlaySoundIfNotPlaying(ESound::SFX_Blink);
@@ -123,7 +121,7 @@ class WinLevel : public Core::Step {
     Move(*_towelTf, {}, 1).Ease(EEase::Linear);
     CameraController::Instance().SetSizeWithTween(12, 1, 0);
     _fxSparkle->Play();
-    InvokeDelay(*this, 1.5f, [this] { _stepController->SetStep(IdOf(EStepName::Outro)); });
+    InvokeDelay(*this, 1.5f, [this] { GoTo(EStepName::Outro); });
   }
 
  private:

@@ -68,7 +68,7 @@ class SoybeanBowl : public DroppedItem {
 };
 CONTENT_TYPE(SoybeanBowl);
 
-TOFU_PLAIN_STEP(StepPourWater, Scene_1_PourWater);
+PLAIN_STEP(StepPourWater, EStepName::Scene_1_PourWater);
 
 }  // namespace Scene1
 
@@ -86,9 +86,8 @@ class WaterMug : public DroppedItem {
 };
 CONTENT_TYPE(WaterMug);
 
-class StepEnterScene1 : public EntryStep {
+class StepEnterScene1 : public NamedStep<EStepName::Scene_1_Enter, EntryStep> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Scene_1_Enter); }
   void OnEnter() override {
     EntryStep::OnEnter();
     SlideIn({_rootTf, _scene1}, EStepName::Scene_1_PutSoybean);
@@ -101,9 +100,8 @@ class StepEnterScene1 : public EntryStep {
 };
 CONTENT_TYPE(StepEnterScene1);
 
-class StepPutSoybean : public Core::Step {
+class StepPutSoybean : public NamedStep<EStepName::Scene_1_PutSoybean> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Scene_1_PutSoybean); }
   void Init(Core::StepController& controller) override {
     Core::Step::Init(controller);
     _waterSoybeanBowl->Init(controller);

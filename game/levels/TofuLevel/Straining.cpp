@@ -104,9 +104,8 @@ class WaterDrippingAnimation : public ChainProp {
 };
 CONTENT_TYPE(WaterDrippingAnimation);
 
-class EnterScene3 : public EntryStep {
+class EnterScene3 : public NamedStep<EStepName::Scene_3_Enter, EntryStep> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Scene_3_Enter); }
   void Init(Core::StepController& controller) override {
     EntryStep::Init(controller);
     _cloth->Init(controller);
@@ -128,11 +127,10 @@ class EnterScene3 : public EntryStep {
 };
 CONTENT_TYPE(EnterScene3);
 
-TOFU_PLAIN_STEP(PourTofuLiquid, Scene_3_PourTofuLiquid);
+PLAIN_STEP(PourTofuLiquid, EStepName::Scene_3_PourTofuLiquid);
 
-class PotWaterDripping : public Core::Step {
+class PotWaterDripping : public NamedStep<EStepName::Scene_3_PotWaterDripping> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Scene_3_PotWaterDripping); }
   void OnEnter() override {
     Core::Step::OnEnter();
     Hide(*_group1);

@@ -24,7 +24,7 @@ class TofuLevel : public GameLevel {
   void Init() {
     _stepController->Init(_steps);
     _dragController->SetIsUpdate(true);
-    _stepController->SetStep(IdOf(EStepName::Intro));
+    SetStep(*_stepController, EStepName::Intro);
   }
 
   std::vector<Ref<Core::Step>> _steps;
@@ -36,10 +36,8 @@ class TofuLevel : public GameLevel {
 CONTENT_TYPE(TofuLevel);
 
 // The cat thinks of tofu and picks the beans for it. The scene begins its clip when it is shown.
-class Intro : public Core::Step {
+class Intro : public NamedStep<EStepName::Intro> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Intro); }
-
   void OnEnter() override {
     Core::Step::OnEnter();
     LevelManager::Instance().SetSkipCutsceneEvent({this, &Intro::Skip});
@@ -76,7 +74,7 @@ class Intro : public Core::Step {
   }
   void Leave() {
     Hide(*_introGo);
-    _stepController->SetStep(IdOf(EStepName::Scene_1_Enter));
+    GoTo(EStepName::Scene_1_Enter);
     LevelManager::Instance().EndCutscene();
   }
 
@@ -88,10 +86,8 @@ class Intro : public Core::Step {
 CONTENT_TYPE(Intro);
 
 // The cat eats, and the popup waits as long as that takes.
-class Outro : public Core::Step {
+class Outro : public NamedStep<EStepName::Outro> {
  public:
-  std::string Id() const override { return IdOf(EStepName::Outro); }
-
   void OnEnter() override {
     Core::Step::OnEnter();
     CameraController::Instance().SetSize(11, false);
