@@ -14,6 +14,11 @@ void DragToPosition::SetInteractable(bool value) {
   _done = !value;
 }
 
+void DragToPosition::Offer() {
+  SetNewFallbackPosition(Position());
+  SetInteractable(true);
+}
+
 void DragToPosition::DoneAction() {
   if (_hasVibrate) VibrationManager::Instance().Vibrate(150, 100);
   _doneAction.Raise();

@@ -15,6 +15,8 @@ class DragToPosition : public DraggableItem {
   void SetLimit(bool isLimit) { _isLimit = isLimit; }
   // Call it whenever the item has been moved into play.
   void SetNewFallbackPosition(Vec3 pos) { _cachedPosition = pos; }
+  // It can be taken from where it stands now, and returns there.
+  void Offer();
   void UpdateDestination(SceneObject& destination) { _destination = destination; }
   void AddDoneEvent(Callback<> action) { _doneAction.Add(std::move(action)); }
   // What the template has bound stays.

@@ -70,6 +70,11 @@ void DraggableItem::KeepInBox(const Ref<SceneObject>& topRight, const Ref<SceneO
   SetPosition(place);
 }
 
+void Park(DraggableItem& item, const SceneObject& place) {
+  item.SetInteractable(false);
+  item.SetPosition(place.Position());
+}
+
 void BoxedItem::OnFrame() {
   DraggableItem::OnFrame();
   if (_isDragging) KeepInBox(_tfLimitTopRight, _tfLimitBotLeft);

@@ -45,6 +45,9 @@ class DraggableItem : public Component {
                        (OnBeginDrag, OnEndDrag, Disable, SetInteractable, EnableDrag), (_collider2d), ())
 };
 
+// It waits there, out of reach.
+void Park(DraggableItem& item, const SceneObject& place);
+
 // One that can't be dragged out of the box between two corners, which may move.
 class BoxedItem : public DraggableItem {
  public:

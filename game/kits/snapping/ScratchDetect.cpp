@@ -6,6 +6,14 @@ namespace Tovari::Brelmo {
 
 CONTENT_TYPE(ScratchDetect);
 
+Task LayOut(ScratchCard& card) {
+  Picture& picture = *card.Object().Get<Picture>();
+  picture.SetOrder(picture.Order() - 10);
+  co_await Seconds(0.2);
+  card.Mode() == EScratch::Erase ? card.Clear() : card.Fill();
+  picture.SetOrder(picture.Order() + 10);
+}
+
 void ScratchDetect::SetScratchSound(ESound sound) {
   if (sound != _soundWhenScratch) StopScratchSound();
   _soundWhenScratch = sound;

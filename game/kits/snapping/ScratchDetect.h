@@ -5,6 +5,9 @@
 
 namespace Tovari::Brelmo {
 
+// The card is untouched again. Its picture lies ten orders lower until then.
+Task LayOut(ScratchCard& card);
+
 // Stands beside a collider over a card. A brush that lies in the collider scratches the card at its own
 // place, held or not, and sounds while it moves. When the card is done is for the step to say.
 class ScratchDetect : public Component {

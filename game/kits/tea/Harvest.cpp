@@ -161,7 +161,8 @@ class Step2 : public Step {
   void StartStep() override {
     Step::StartStep();
     _isDoneRake = false;
-    StartRoutine(IEInitScratch());
+    _goTea->SetActive(true);
+    StartRoutine(Tovari::Brelmo::LayOut(*_teaScratch));
     _goGatheringTime->SetActive(false);
     _goDryerTime->SetActive(true);
     BringIn(*_rake, *_tfShowPos).OnComplete({this, [this] { _teaCollider->SetEnabled(true); }});
@@ -203,16 +204,6 @@ class Step2 : public Step {
 
  private:
   static void StopSun() { AudioManager::Instance().StopSound(ESound::lt_sunray); }
-
-  // The card lies low until it is sure to be bare.
-  Task IEInitScratch() {
-    _goTea->SetActive(true);
-    Ref<Picture> card = _teaScratch->Object().Get<Picture>();
-    card->SetOrder(card->Order() - 10);
-    co_await Seconds(0.2);
-    _teaScratch->Fill();
-    card->SetOrder(card->Order() + 10);
-  }
 
   Task Dry() {
     _srOldTea->Object().SetActive(true);

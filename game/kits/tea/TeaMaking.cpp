@@ -61,11 +61,6 @@ void ShowAnyOf(Picture& picture, const std::vector<Image>& looks) {
   if (!looks.empty()) picture.SetImage(looks[Random::Range(0, static_cast<int>(looks.size()))]);
 }
 
-void Park(Tovari::Brelmo::DraggableItem& tool, const SceneObject& place) {
-  tool.SetInteractable(false);
-  tool.SetPosition(place.Position());
-}
-
 Tween BringIn(Tovari::Brelmo::DraggableItem& tool, const SceneObject& place) {
   Callback<> unlock{&tool, [&tool] { tool.SetInteractable(true); }};
   return Move(tool, place.Position(), 1).Ease(EEase::Linear).OnComplete(unlock);

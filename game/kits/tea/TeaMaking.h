@@ -29,8 +29,6 @@ class GatheredLeaf : public Component {
 // One of the list, if it has any.
 void ShowAnyOf(Picture& picture, const std::vector<Image>& looks);
 
-// Locks a tool and puts it where it waits.
-void Park(Tovari::Brelmo::DraggableItem& tool, const SceneObject& place);
 // It can be taken when it has arrived.
 Tween BringIn(Tovari::Brelmo::DraggableItem& tool, const SceneObject& place);
 

@@ -25,18 +25,8 @@ inline void HideAfter(Tween tween, SceneObject& object) {
   tween.OnComplete({&object, [&object] { object.SetActive(false); }});
 }
 
-// It waits there, out of reach.
-inline void Park(DraggableItem& item, const Place& place) {
-  item.SetInteractable(false);
-  item.SetPosition(place->Position());
-}
-
-// Where this way ends, the item can be taken and is at home.
 inline Tween OfferAfter(Tween way, DragToPosition& item) {
-  return way.OnComplete({&item, [&item] {
-                           item.SetNewFallbackPosition(item.Position());
-                           item.SetInteractable(true);
-                         }});
+  return way.OnComplete({&item, &DragToPosition::Offer});
 }
 
 // Its shadow is gone while it is off the counter.

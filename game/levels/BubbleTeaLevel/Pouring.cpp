@@ -107,7 +107,7 @@ class Step5 : public PouringStep {
     Hide({&*_goWetSock, &*_goSmoke});
     _srSugar->SetAlpha(1);
     for (const Ref<Picture>& tea : {_srTea1, _srTea2, _srTea3}) tea->SetAlpha(0);
-    Park(*_kettle, _tfHidePos);
+    Park(*_kettle, *_tfHidePos);
   }
 
   void StartStep() override {
@@ -160,7 +160,7 @@ class Step6 : public PouringStep {
   void InitStep() override {
     _goSockWithTea->SetActive(false);
     _touchCheck->SetInteractable(false);
-    Park(*_milk, _tfHidePos);
+    Park(*_milk, *_tfHidePos);
   }
 
   void StartStep() override {
@@ -220,7 +220,7 @@ class Step8 : public PouringStep {
     _srMilkTea->SetAlpha(1);
     _goDryBoba->SetActive(true);
     Hide({&*_goWetBoba, &*_goResult});
-    Park(*_milkTea, _tfHidePos);
+    Park(*_milkTea, *_tfHidePos);
   }
 
   void StartStep() override {

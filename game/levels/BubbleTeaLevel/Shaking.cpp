@@ -41,7 +41,7 @@ class Step7 : public Step {
  public:
   void InitStep() override {
     Hide({&*_goCover, &*_goHighlight, &*_goShakeTutorial, &*_goProgressBar});
-    Park(*_cover, _tfHidePos);
+    Park(*_cover, *_tfHidePos);
     _srMix->SetAlpha(0);
   }
 

@@ -100,7 +100,7 @@ class Step2 : public Step {
 
   void InitStep() override {
     Hide({&*_goHighlight, &*_goMakeTea});
-    Park(*_scissors, _tfHidePos);
+    Park(*_scissors, *_tfHidePos);
   }
 
   void StartStep() override {
@@ -304,7 +304,7 @@ class Step4 : public Step {
  public:
   void InitStep() override {
     _goTeaOnCup->SetActive(false);
-    Park(*_spoon, _tfHidePos);
+    Park(*_spoon, *_tfHidePos);
     _buttonLid->SetInteractable(false);
   }
 

@@ -60,8 +60,8 @@ class CleaningStep : public Vessar::ConditionStep {
  public:
   void InitStep() override {
     ConditionStep::InitStep();
-    _goScratch->SetActive(false);
-    StartRoutine(PrepareCard());
+    _goScratch->SetActive(true);
+    StartRoutine(Brelmo::LayOut(*_spiderWebScratch));
   }
 
   void StartStep() override {
@@ -99,15 +99,6 @@ class CleaningStep : public Vessar::ConditionStep {
   }
 
  private:
-  Task PrepareCard() {
-    _goScratch->SetActive(true);
-    Picture& picture = *_spiderWebScratch->Object().Get<Picture>();
-    picture.SetOrder(picture.Order() - 10);
-    co_await Seconds(0.2);
-    _spiderWebScratch->Clear();
-    picture.SetOrder(picture.Order() + 10);
-  }
-
   Ref<Collider> _spiderWebCollider;
   Ref<ScratchCard> _spiderWebScratch;
   Ref<EasterCleaner> _cleaner;

@@ -12,11 +12,6 @@ Tween Slide(SceneObject& thing, Vec3 to, float seconds) {
   return Move(thing, to, seconds).Ease(EEase::Linear);
 }
 
-void Park(DraggableItem& tool, const SceneObject& place) {
-  tool.SetInteractable(false);
-  tool.SetPosition(place.Position());
-}
-
 void Sound(ESound sound) { AudioManager::Instance().PlaySound(sound); }
 
 void SetAllActive(const std::vector<Ref<SceneObject>>& objects, bool isActive) {

@@ -13,8 +13,6 @@ constexpr float kBoxLift = 10;
 
 // The way in which tools, plates and cups come and go.
 Tween Slide(SceneObject& thing, Vec3 to, float seconds = 0.5f);
-// Out of reach, until its step brings it.
-void Park(DraggableItem& tool, const SceneObject& place);
 void Sound(ESound sound);
 void SetAllActive(const std::vector<Ref<SceneObject>>& objects, bool isActive);
 // The camera goes to this height, and the background with it.

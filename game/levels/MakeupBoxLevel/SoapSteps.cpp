@@ -35,8 +35,7 @@ class SoapStep : public Step {
   Task BringBottle() {
     co_await Slide(*_soapBottle, _tfShowPos->Position());
     _soapBottle->SetLimit(true);
-    _soapBottle->SetInteractable(true);
-    _soapBottle->SetNewFallbackPosition(_tfShowPos->Position());
+    _soapBottle->Offer();
     for (const SoapSpot& spot : _spots) spot._goHighlight->SetActive(true);
   }
 

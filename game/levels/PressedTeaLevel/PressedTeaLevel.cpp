@@ -73,8 +73,7 @@ class Step4 : public Step {
     _bowl->Object().SetActive(false);
     _srPresser->SetOrder(9);
     // The place that it knows is from before the banner slid in, far off the screen.
-    _presser->SetNewFallbackPosition(_presser->Position());
-    _presser->SetInteractable(true);
+    _presser->Offer();
   }
 
   Task Press() {

@@ -122,8 +122,7 @@ class PourStep : public Step {
  public:
   void InitStep() override {
     Bottle()._StopPourAction.Add(this, &PourStep::CheckDoneCondition);
-    Bottle().SetInteractable(false);
-    Bottle().SetPosition(_tfHidePos->Position());
+    Park(Bottle(), *_tfHidePos);
     _tfPour->SetScale(0);
     _goPourPos->SetActive(false);
   }
@@ -157,8 +156,7 @@ class PourStep : public Step {
  private:
   Task BringBottle() {
     co_await Move(Bottle(), _tfShowPos->Position(), 1).Ease(EEase::Linear);
-    Bottle().SetNewFallbackPosition(Bottle().Position());
-    Bottle().SetInteractable(true);
+    Bottle().Offer();
   }
   void OnFull() {
     Bottle().StopPour();

@@ -75,8 +75,7 @@ CONTENT_TYPE(Step6);
 
 void Step6::InitStep() {
   for (const auto& strip : _subStepList) strip->AllowCollider(false);
-  _tool->SetInteractable(false);
-  _tool->SetPosition(_tfHidePos->Position());
+  Park(*_tool, *_tfHidePos);
 }
 
 Task Step6::BringSpoon() {

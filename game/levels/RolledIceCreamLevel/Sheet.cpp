@@ -21,7 +21,8 @@ class Step3 : public Step {
   void StartStep() override {
     Step::StartStep();
     _isDone = false;
-    StartRoutine(IEInitScratch());
+    _goScratch->SetActive(true);
+    StartRoutine(LayOut(*_blueberryScratch));
     Run(BringBowl());
     InitSound();
   }
@@ -68,16 +69,6 @@ class Step3 : public Step {
     co_await SlideBowl(*_tfShowPos);
     _spoon->SetInteractable(true);
     _blueberryCollider->SetEnabled(true);
-  }
-
-  // The card lies under the plate until it is bare.
-  Task IEInitScratch() {
-    _goScratch->SetActive(true);
-    Ref<Picture> card = _blueberryScratch->Object().Get<Picture>();
-    card->SetOrder(card->Order() - 10);
-    co_await Seconds(0.2);
-    _blueberryScratch->Fill();
-    card->SetOrder(card->Order() + 10);
   }
 
   Ref<Collider> _blueberryCollider;

@@ -116,11 +116,9 @@ CONTENT_TYPE(Kettle);
 namespace TeapotLevel {
 namespace {
 
-// It can be taken from where it stands now, and returns there.
-void Offer(DragToPosition& item) {
-  item.SetNewFallbackPosition(item.Position());
+void OfferInLimit(DragToPosition& item) {
   item.SetLimit(true);
-  item.SetInteractable(true);
+  item.Offer();
 }
 
 void ShowAndPlay(Effect& effect) {
@@ -163,7 +161,7 @@ class Step4New : public Step {
     Step::StartStep();
     _teaCount = 0;
     auto begin = [this] {
-      Offer(*_tweezer);
+      OfferInLimit(*_tweezer);
       SetTouchable(true);
     };
     TeaMaker::SlideBanners(*_goCookTime, *_goDiyTime).OnComplete({this, begin});
@@ -183,7 +181,7 @@ class Step4New : public Step {
  protected:
   void Finish() override {
     Step::Finish();
-    TeaMaker::Park(*_tweezer, *_tfHidePos);
+    Park(*_tweezer, *_tfHidePos);
     SetTouchable(false);
     Fade(*_srBowlFront, 0, 0.5f);
     Fade(*_srBowlBack, 0, 0.5f);
@@ -282,7 +280,7 @@ class Step5New : public PourStep {
     PourStep::StartStep();
     auto begin = [this] {
       _colliderPourPos->SetEnabled(true);
-      Offer(*_kettle);
+      OfferInLimit(*_kettle);
     };
     Move(*_kettle, _tfShowPos->Position(), 0.5f).OnComplete({this, begin});
   }
@@ -323,7 +321,7 @@ class Step5New : public PourStep {
     co_await Seconds(0.5);
     _teaPodLid->Object().SetActive(true);
     co_await Fade(*_srPotLid, 1, 0.5f);
-    Offer(*_teaPodLid);
+    OfferInLimit(*_teaPodLid);
   }
 
   Ref<Effect> _fxSmokeBig;
@@ -377,7 +375,7 @@ class Step6New : public PourStep {
   Task LayTable() {
     co_await Tween(CrossFade(*this, *_srOldTable, *_srNewTable, 0.5f));
     co_await Move(*_kettle, _tfShowPos->Position(), 0.5f);
-    Offer(*_kettle);
+    OfferInLimit(*_kettle);
     _goCup->SetActive(true);
     _pourCollider->SetEnabled(true);
   }
