@@ -94,6 +94,8 @@ def tin():
     rim = "M-468-130A468 157 0 0 0 468-130"
     d.line(rim, STEEL[3], 32).line(rim, STEEL[0], 23).gleam("M-420-63Q-330 0-160 16", 8, 0.9)
     d.piece("M0 215C-110 150-70 70 0 118C70 70 110 150 0 215Z", CREAM, -70, 70, 5).save("tin-front")
+    shape = "M-480-130A480 165 0 0 1 480-130L450 130A450 160 0 0 1-450 130Z"
+    Drawing(*size).fill(shape, "#ffffff").save("tin-shape")
 
     d = Drawing(*size).fill(oval(0, -84, 470, 158), "#f3bb3f").fill(oval(0, -76, 452, 146), "#ffd964")
     for x, y in strewn(30, -90, 410, 110):
