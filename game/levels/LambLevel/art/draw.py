@@ -13,6 +13,8 @@ Drawing.folder = Path(__file__).parent
 BONE = ("#fbf0da", "#fffdf6", "#e9d3ae", "#ad8c5e")
 MUD = ("#8d6844", "#a9835a", "#74512f", "#573a20")
 GLAZE = ("#d9661f", "#f29a3e", "#b94a16", "#853010")
+DOWN = ("#f6f3f1", "#ffffff", "#dad4da", "#a197a6")
+QUILL = "#c9ad8c"
 WATER = ("#8fd8f7", "#dff6ff", "#5ab8ec", "#3d95cf")
 RIBS = [(x, round(x / 26)) for x in range(-250, 300, 104)]
 BODY = "M-330-60C-300-130-180-112 0-116S310-130 350-60C392 30 400 200 330 262C240 316-220 316-310 270C-390 220-376 40-330-60Z"
@@ -117,10 +119,8 @@ def yard():
     d.save("wet")
     put(Drawing(100, 140), drop).save("drop")
 
-    d = Drawing(220, 220).piece("M-64 64C-84-10 0-92 92-94C96-50 80-20 62 0L36-2L48 18C20 52-24 76-64 64Z", WHITE, -90, 90, 8)
-    d.line("M-98 98L62-64M-30 30l-2-42M-30 30l40 4M8-8l2-42", WHITE[3], 6).save("feather")
-    d = Drawing(220, 220).piece("M-80 80C-110-40-10-96 92-92C96 10 40 108-80 80Z", GREEN, -90, 90, 8)
-    d.line("M-98 98L56-56M-34 34l-8-58M-34 34l58 8M10-10l-2-44M10-10l44 2", GREEN[3], 7).save("leaf")
+    for name, draw in ("feather", feather), ("leaf", leaf):
+        put(Drawing(220, 220), draw, angle=45).save(name)
     d = Drawing(900, 900).line("M-262 440L0 150L322 440M0 150V-450", "#8a6234", 17).line("M-262 440L0 150L322 440M0 150V-450", "#e2bd7e", 9)
     d.piece(oval(0, 150, 26, 22), WOOD, -26, 26).save("twine")
 
@@ -132,6 +132,23 @@ def yard():
 
     d = Drawing(300, 480).grip(-40, 234, 44, BLUE).piece(oval(0, -112, 128, 118), STEEL, -128, 128, 8)
     specks(d.piece(oval(0, -112, 100, 92), BLUE, -100, 100, 5), strewn(22, 80, 72, 1, 0, -112), "#ffffff", 6).save("shower")
+
+
+def feather(d):
+    half = "C46-92 58-40 46 0L24-6L42 18C38 48 22 66 0 76"
+    d.line("M0 80V126", QUILL, 10)
+    d.piece(f"M0-118{half}C-26 64-48 34-50-4L-28-8L-50-32C-46-70-28-98 0-118Z", DOWN, -50, 50, 8)
+    d.fill(f"M0-118{half}Z", DOWN[2], 0.55)
+    for y in (-64, -30, 24, 50):
+        d.line(f"M-26 {y - 20}L0 {y}L26 {y - 20}", DOWN[2], 5)
+    d.line("M0-88V100", QUILL, 7)
+
+
+def leaf(d):
+    d.line("M0 70V126", GREEN[3], 12)
+    d.piece("M0-120C70-74 78 18 0 88C-78 18-70-74 0-120Z", GREEN, -62, 62, 8)
+    d.fill("M0-120C70-74 78 18 0 88Z", GREEN[2], 0.5)
+    d.line("M0-84V96M-30-50L0-24L30-50M-34-8L0 20L34-8", GREEN[1], 7)
 
 
 def drop(d):
