@@ -19,7 +19,6 @@
 namespace {
 
 constexpr std::size_t kSecond = 60;  // frames
-constexpr std::size_t kDrawnEach = 12;
 
 // In milliseconds. The processor's time is that of all cores together: a busy machine changes it little.
 // Where no graphics chip draws, drawing is part of it.
@@ -145,24 +144,21 @@ std::vector<Touch> Record(const std::string& level) {
   return touches;
 }
 
-// Drawn, it takes only some frames. Each is drawn once before, for the window's loop loads pictures ahead.
+// As the window's loop goes, which also loads ahead.
 Cost BusiestSecond(const std::string& level, const std::vector<Touch>& touches) {
   LevelPlay play(level);
   std::vector<Cost> costs;
-  for (std::size_t frame = 0; frame < touches.size(); ++frame) {
-    Pointer::Feed(touches[frame].position, touches[frame].isHeld);
-    Cost cost = CostOf([] { World::Frame(); });
-    if (!Window::IsOpen()) {
-      costs.push_back(cost);
-    } else if (frame % kDrawnEach == 0) {
+  for (const Touch& touch : touches) {
+    Pointer::Feed(touch.position, touch.isHeld);
+    costs.push_back(CostOf([] {
+      World::Frame();
       Window::Draw();
-      Cost drawing = CostOf(&Window::Draw);
-      costs.push_back({cost.wall + drawing.wall, cost.processor + drawing.processor});
-    }
-    Pointer::FeedAcceleration(touches[frame].acceleration);
+    }));
+    Window::LoadAhead();
+    Pointer::FeedAcceleration(touch.acceleration);
   }
   if (!play.game.AwaitWin()) throw std::runtime_error(level + ": its recording doesn't win");
-  return Busiest(costs, Window::IsOpen() ? kSecond / kDrawnEach : kSecond);
+  return Busiest(costs, kSecond);
 }
 
 // From the home screen to the level's first picture.

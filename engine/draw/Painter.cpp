@@ -1,6 +1,7 @@
 #include "engine/draw/Painter.h"
 
 #include <cstddef>
+#include <cstring>
 
 #include "engine/draw/ImageSource.h"
 
@@ -153,10 +154,14 @@ Painter::~Painter() {
   glDeleteVertexArrays(1, &_vertexArray);
 }
 
-void Painter::BeginFrame(Vec2 pixels, Color behind) {
-  _targets.front().clear = behind;
+void Painter::BeginFrame(Vec2 pixels) {
   _pixels = pixels;
+  _grid = TileGrid(pixels);
   _reach = {};
+  _isInterrupted = false;
+  // What nobody drew into in the last frame may show pictures that are gone.
+  std::erase_if(_shown, [&](const auto& one) { return one.second.frame != _frame; });
+  ++_frame;
   _textures.NextFrame();
   glBindVertexArray(_vertexArray);
   glBindBuffer(GL_ARRAY_BUFFER, _buffers[0]);
@@ -242,7 +247,7 @@ void Painter::DrawPlain(const Place& place, const Bounds& box, Color above, Colo
   Sieve::Corners corners;
   for (std::size_t i = 0; i < 4; ++i)
     corners[i] = {seen.Apply(Within(box, kCorners[i])), {}, Packed(kCorners[i].y > 0 ? above : below)};
-  Add(kPlain, 0, 0, {corners, &kSolid, nullptr, above.a >= 1 && below.a >= 1});
+  Add(kPlain, 0, nullptr, {corners, &kSolid, nullptr, above.a >= 1 && below.a >= 1});
 }
 
 float Painter::WidthOnScreen(const Image& image, const Place& place, const Bounds& box) const {
@@ -293,7 +298,7 @@ void Painter::DrawPatch(const Textures::Patch& patch, const Place& place, const 
                   color, onImage, turn};
   }
   unsigned features = style.isFlat ? +kFlat : std::abs(style.turn) < 1 ? +kTurned : 0;
-  Add(features, patch.page, style.wear ? _textures.OfWear(*style.wear) : 0,
+  Add(features, patch.page, style.wear,
       {corners, patch.cover, style.wear ? &(*style.wear)->left : nullptr,
        style.tint.a >= 1 && features != kTurned});
 }
@@ -339,7 +344,7 @@ void Painter::DrawRounded(const Place& place, const Bounds& box, float radius, C
                     Vec2(fromMiddle.x * scale.x, fromMiddle.y * scale.y),
                     Packed(kCorners[i].y > 0 ? above : below), half, radius};
     }
-    Add(kPanel, 0, 0, {corners});
+    Add(kPanel, 0, nullptr, {corners});
   };
   // Of a large one only the rim needs its shape.
   constexpr float kLarge = 100;  // pixels from the middle to the rim
@@ -394,62 +399,110 @@ void Painter::DrawLayer(GLuint layer, const Bounds& reach, Color tint) {
     Vec2 at = Within(reach, kCorners[i]);
     corners[i] = {at, (at + Vec2(1, 1)) / 2, Packed(tint)};
   }
-  Add(0, layer, 0, {corners});
+  Add(0, layer, nullptr, {corners});
 }
 
 // ---- Handing it over
 
-void Painter::Add(unsigned features, GLuint texture, GLuint wear, Sieve::Quad quad) {
-  const Sieve::Corners& corners = quad.corners;
-  auto [left, right] = std::minmax({corners[0].at.x, corners[1].at.x, corners[2].at.x, corners[3].at.x});
-  auto [low, high] = std::minmax({corners[0].at.y, corners[1].at.y, corners[2].at.y, corners[3].at.y});
-  Bounds seen{{std::max(left, -1.0f), std::max(low, -1.0f)}, {std::min(right, 1.0f), std::min(high, 1.0f)}};
+void Painter::Add(unsigned features, GLuint texture, const std::shared_ptr<const Wear>* wear,
+                  Sieve::Quad quad) {
+  constexpr Bounds kScreen{{-1, -1}, {1, 1}};
+  Bounds reach = quad.Reach();
+  Bounds seen{{std::max(reach.min.x, kScreen.min.x), std::max(reach.min.y, kScreen.min.y)},
+              {std::min(reach.max.x, kScreen.max.x), std::min(reach.max.y, kScreen.max.y)}};
   if (seen.IsEmpty() || _isRehearsal) return;
   _reach = _reach.With(seen);
-  if (wear) features |= kWorn;
-  if (_masking != EMasking::None) {
-    features |= _masking == EMasking::Inside ? kInside : kOutside;
-    quad.mayHide = false;
+  Drawn drawn{{features, texture, 0, _mask}, 0, quad};
+  if (wear) {
+    Textures::Worn worn = _textures.OfWear(*wear);
+    drawn.state.features |= kWorn;
+    drawn.state.wear = worn.texture;
+    drawn.wear = worn.content;
   }
-  _targets.back().gathered.emplace_back(State{features, texture, wear, _mask}, quad);
+  if (_masking != EMasking::None) {
+    drawn.state.features |= _masking == EMasking::Inside ? kInside : kOutside;
+    drawn.quad.mayHide = false;
+  }
+  _targets.back().gathered.push_back(drawn);
 }
 
-void Painter::BeginTarget(GLuint frame) { _targets.push_back({frame, Color{0, 0, 0, 0}}); }
+void Painter::ForgetPictures() {
+  _textures.Forget();
+  // Others may soon lie in their places.
+  ForgetTargets();
+}
+
+void Painter::BeginTarget(GLuint frame, GLuint texture, Color behind) {
+  _targets.push_back({frame, texture, behind});
+}
 
 void Painter::EndTarget() {
-  Flush(_targets.back());
+  Target& target = _targets.back();
+  Looks looks = LooksOf(target);
+  auto known = _shown.find(target.texture);
+  TileGrid::Tiles open = known == _shown.end() ? TileGrid::kAll : looks.DifferencesFrom(known->second.looks);
+  if (open != TileGrid::Tiles{}) Flush(target, open);
+  if (!_isInterrupted) _shown[target.texture] = {looks, _frame};
   _targets.pop_back();
 }
 
-void Painter::Flush() {
-  for (Target& target : _targets) Flush(target);
+Looks Painter::LooksOf(const Target& target) const {
+  static const Looks kNone;
+  auto through = [&](GLuint texture) {
+    auto shown = _shown.find(texture);
+    return shown == _shown.end() ? &kNone : &shown->second.looks;
+  };
+  Looks looks;
+  for (const Drawn& drawn : target.gathered) {
+    std::array<std::uint32_t, sizeof(Sieve::Corners) / 4 + 5> data{
+        drawn.state.features, drawn.state.texture, drawn.state.wear, drawn.wear, drawn.state.mask};
+    std::memcpy(&data[5], &drawn.quad.corners, sizeof(Sieve::Corners));
+    looks.Add(_grid.Reach(drawn.quad.Reach()), Looks::Of(data),
+              {through(drawn.state.texture), through(drawn.state.mask)});
+  }
+  return looks;
 }
 
-void Painter::Flush(Target& target) {
-  glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
-  if (std::optional<Color> color = std::exchange(target.clear, std::nullopt)) {
-    glClearColor(color->r, color->g, color->b, color->a);
-    glClear(GL_COLOR_BUFFER_BIT);
-  }
-  _sieve.Begin(_pixels);
+void Painter::Interrupt() {
+  _isInterrupted = true;
+  ForgetTargets();
+  for (Target& target : _targets) Flush(target, TileGrid::kAll);
+}
+
+void Painter::Flush(Target& target, const TileGrid::Tiles& open) {
+  _sieve.Begin(_grid, open);
   for (auto one = target.gathered.rbegin(); one != target.gathered.rend(); ++one) {
-    const Sieve::Left& left = _sieve.Sift(one->second);
-    State state = one->first;
+    const Sieve::Left& left = _sieve.Sift(one->quad);
+    State state = one->state;
     for (const auto* parts : {&left.parts, &left.unworn}) {
       _sifted.insert(_sifted.end(), parts->begin(), parts->end());
       _states.resize(_sifted.size(), state);
       state.features &= ~kWorn;
     }
   }
+  target.gathered.clear();
   std::ranges::reverse(_sifted);
   std::ranges::reverse(_states);
+  glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
+  if (std::optional<Color> color = std::exchange(target.behind, std::nullopt)) Clear(_sieve.Bare(), *color);
   for (std::size_t first = 0, end = 0; first < _sifted.size(); first = end) {
     while (end < _sifted.size() && end - first < kMostQuads && _states[end] == _states[first]) ++end;
     DrawRun(_states[first], std::span(_sifted).subspan(first, end - first));
   }
-  target.gathered.clear();
   _sifted.clear();
   _states.clear();
+}
+
+void Painter::Clear(const TileGrid::Tiles& tiles, Color color) {
+  std::vector<Sieve::Corners> boxes;
+  _grid.ForEachBox(tiles, [&](const Bounds& box) {
+    Sieve::Corners& corners = boxes.emplace_back();
+    for (std::size_t i = 0; i < 4; ++i) corners[i] = {Within(box, kCorners[i]), {}, Packed(color)};
+  });
+  if (boxes.empty()) return;
+  glDisable(GL_BLEND);
+  DrawRun({kPlain}, boxes);
+  glEnable(GL_BLEND);
 }
 
 void Painter::DrawRun(const State& state, std::span<const Sieve::Corners> quads) {

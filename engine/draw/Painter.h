@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/draw/Looks.h"
 #include "engine/draw/Sieve.h"
 #include "engine/draw/Textures.h"
 #include "engine/draw/Visual.h"
@@ -41,7 +42,7 @@ class Painter {
 
   // ---- For the renderer
 
-  void BeginFrame(Vec2 pixels, Color behind);
+  void BeginFrame(Vec2 pixels);
   void SetCamera(Vec2 center, float angle, float halfHeight);
   // From now on every point of the world is drawn where this takes it.
   void SetShift(const Place& shift);
@@ -51,16 +52,17 @@ class Painter {
   Bounds TakeReach(const Bounds& before = {}) { return std::exchange(_reach, before); }
   // That part of a texture as large as the screen.
   void DrawLayer(GLuint layer, const Bounds& reach, Color tint);
-  // Until its end everything goes into this frame buffer, which is cleared. What was gathered before waits,
-  // so that what comes later can still hide it.
-  void BeginTarget(GLuint frame);
+  // Until its end everything goes into this frame buffer, which is as large as the screen and shows itself
+  // as `texture`. It begins with one colour. What was gathered before waits, so that what comes later can
+  // still hide it. Only where it doesn't look as it did last time is it drawn anew.
+  void BeginTarget(GLuint frame, GLuint texture, Color behind = {0, 0, 0, 0});
   void EndTarget();
-  // Draws all that has been gathered.
-  void Flush();
   // Gets a picture ready that may soon be drawn.
   void Load(const Image& image, const Place& place, const Bounds& box);
   void SetZooming(bool isZooming) { _textures.SetZooming(isZooming); }
-  void ForgetPictures() { _textures.Forget(); }
+  void ForgetPictures();
+  // All frame buffers are drawn anew.
+  void ForgetTargets() { _shown.clear(); }
   // Gets all pictures ready that `draw` would draw, which is quicker than one by one. Nothing of it is shown.
   void Rehearse(const std::function<void()>& draw);
 
@@ -75,10 +77,21 @@ class Painter {
     bool operator==(const State&) const = default;
   };
 
+  struct Drawn {
+    State state;
+    unsigned wear = 0;  // what its wear shows
+    Sieve::Quad quad;
+  };
+  // What a texture shows of what was drawn into it.
+  struct Shown {
+    Looks looks;
+    unsigned frame = 0;  // the last in which it was drawn into
+  };
   struct Target {
     GLuint frame = 0;
-    std::optional<Color> clear;  // until that is done
-    std::vector<std::pair<State, Sieve::Quad>> gathered;
+    GLuint texture = 0;
+    std::optional<Color> behind;  // until that is drawn
+    std::vector<Drawn> gathered;
   };
 
   Place OnScreen(const Place& place) const;
@@ -93,15 +106,23 @@ class Painter {
   void DrawTiles(const Image& image, const Place& place, const Bounds& box, const Style& style);
   void DrawPanel(const PanelLook& look, const Place& place, const Bounds& box, Color tint);
   void DrawRounded(const Place& place, const Bounds& box, float radius, Color above, Color below);
-  void Add(unsigned features, GLuint texture, GLuint wear, Sieve::Quad quad);
-  void Flush(Target& target);
+  void Add(unsigned features, GLuint texture, const std::shared_ptr<const Wear>* wear, Sieve::Quad quad);
+  Looks LooksOf(const Target& target) const;
+  // Draws all that has been gathered, before the pictures that it needs are gone.
+  void Interrupt();
+  void Flush(Target& target, const TileGrid::Tiles& open);
+  void Clear(const TileGrid::Tiles& tiles, Color color);
   void DrawRun(const State& state, std::span<const Sieve::Corners> quads);
 
-  Textures _textures{[this] { Flush(); }};
+  Textures _textures{[this] { Interrupt(); }};
   std::unordered_map<unsigned, GLuint> _programs;  // by their features
   GLuint _vertexArray = 0;
   std::array<GLuint, 2> _buffers{};
-  std::vector<Target> _targets{1};  // the window first
+  std::vector<Target> _targets;
+  TileGrid _grid;
+  std::unordered_map<GLuint, Shown> _shown;  // by their textures
+  unsigned _frame = 0;
+  bool _isInterrupted = false;  // in this frame
   Sieve _sieve;
   std::vector<Sieve::Corners> _sifted;  // and their states:
   std::vector<State> _states;

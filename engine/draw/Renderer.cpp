@@ -35,12 +35,24 @@ void Renderer::Draw(Vec2 pixels) {
   _layersUsed = 0;
   _masks.clear();
   glViewport(0, 0, static_cast<GLsizei>(pixels.x), static_cast<GLsizei>(pixels.y));
-  _painter.BeginFrame(pixels, kBehindAll);
+  _painter.BeginFrame(pixels);
   LoadShown();
+  // A window forgets what it showed, so the frame is kept in a layer.
+  Layer whole = BeginLayer(kBehindAll);
   DrawRoot(ECanvas::Level, Camera::Level());
   DrawRoot(ECanvas::Interface, Camera::Ui());
-  _painter.Flush();
+  _painter.EndTarget();
+  Show(whole);
   DrawBars();
+}
+
+void Renderer::Show(const Layer& whole) const {
+  auto width = static_cast<GLint>(_pixels.x);
+  auto height = static_cast<GLint>(_pixels.y);
+  glBindFramebuffer(GL_FRAMEBUFFER, 0);
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, whole.frame);
+  glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, 0);
 }
 
 void Renderer::DrawBars() const {
@@ -89,7 +101,7 @@ void Renderer::DrawGroup(const DrawTree::Node& group, EMasking masking) {
   if (group.visual && group.visual->Masking() != EMasking::None) masking = group.visual->Masking();
   if (tint.a >= 1 && tint.WithAlpha(1) == Color()) return DrawParts(group, masking);
   // Drawn whole first, so that nothing shines through its own front.
-  GLuint layer = BeginLayer();
+  GLuint layer = BeginLayer().texture;
   Bounds around = _painter.TakeReach();
   DrawParts(group, masking);
   Bounds reach = _painter.TakeReach(around);
@@ -112,7 +124,7 @@ GLuint Renderer::MaskOf(int group) {
   while (group >= 0 && _tree->MasksIn(group).empty()) group = _tree->At(group).parent;
   if (group < 0) return 0;
   if (auto known = _masks.find(group); known != _masks.end()) return known->second;
-  GLuint layer = BeginLayer();
+  GLuint layer = BeginLayer().texture;
   _painter.SetMask(0, EMasking::None);
   for (int above = group; above >= 0; above = _tree->At(above).parent) {
     for (const Visual* mask : _tree->MasksIn(above)) {
@@ -126,7 +138,7 @@ GLuint Renderer::MaskOf(int group) {
 
 // ---- Layers
 
-GLuint Renderer::BeginLayer() {
+const Renderer::Layer& Renderer::BeginLayer(Color behind) {
   if (_layersUsed == _layers.size()) {
     Layer& layer = _layers.emplace_back();
     glGenTextures(1, &layer.texture);
@@ -140,8 +152,8 @@ GLuint Renderer::BeginLayer() {
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, layer.texture, 0);
   }
   const Layer& layer = _layers[_layersUsed++];
-  _painter.BeginTarget(layer.frame);
-  return layer.texture;
+  _painter.BeginTarget(layer.frame, layer.texture, behind);
+  return layer;
 }
 
 void Renderer::FreeLayers() {
@@ -150,6 +162,7 @@ void Renderer::FreeLayers() {
     glDeleteTextures(1, &layer.texture);
   }
   _layers.clear();
+  _painter.ForgetTargets();
 }
 
 // ---- Loading ahead

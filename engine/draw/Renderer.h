@@ -30,6 +30,7 @@ class Renderer {
   };
 
   void DrawRoot(ECanvas kind, const Camera& camera);
+  void Show(const Layer& whole) const;
   void DrawBars() const;
   void Look(const Camera& camera);
   void DrawParts(const DrawTree::Node& group, EMasking masking);
@@ -41,7 +42,7 @@ class Renderer {
   void LoadShown();
 
   // The painter draws into it until it ends that target.
-  GLuint BeginLayer();
+  const Layer& BeginLayer(Color behind = {0, 0, 0, 0});
   void FreeLayers();
 
   const DrawTree* _tree = nullptr;

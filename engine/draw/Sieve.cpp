@@ -66,8 +66,10 @@ class Sieve::Sheet {
     _perY = Vec2(-up.x, right.x) / _area;
   }
 
-  // Else it is too thin to tell a place on it, or no number at all.
+  // Else it is too thin to be worth a look.
   bool HasArea() const { return std::abs(_area) > 1e-4f && std::isfinite(_area); }
+  // Else it is too thin to be seen, or no number at all.
+  bool CanBeCut() const { return std::abs(_area) > 1e-9f && std::isfinite(_area); }
 
   Look LookIn(const Bounds& tile) const {
     Vec2 size = tile.Size();
@@ -129,44 +131,44 @@ class Sieve::Sheet {
   Vec2 _perY;
 };
 
-void Sieve::Begin(Vec2 pixels) {
-  float side = std::ceil(std::max(pixels.x, pixels.y) / kTiles / 4) * 4;
-  _tile = {2 * side / pixels.x, 2 * side / pixels.y};
+Bounds Sieve::Quad::Reach() const {
+  auto along = [&](float Vec2::*axis) {
+    return std::minmax({corners[0].at.*axis, corners[1].at.*axis, corners[2].at.*axis, corners[3].at.*axis});
+  };
+  auto [left, right] = along(&Vec2::x);
+  auto [low, high] = along(&Vec2::y);
+  return {{left, low}, {right, high}};
+}
+
+void Sieve::Begin(const TileGrid& grid, const Tiles& open) {
+  _grid = grid;
+  _open = open;
   _hidden = {};
 }
 
-Bounds Sieve::BoundsOf(int column, int row, int columns, int rows) const {
-  auto corner = [&](int x, int y) {
-    return Vec2(static_cast<float>(x) * _tile.x - 1, static_cast<float>(y) * _tile.y - 1);
-  };
-  return {corner(column, row), corner(column + columns, row + rows)};
+TileGrid::Tiles Sieve::Bare() const {
+  Tiles bare = _open;
+  for (int row = 0; row < TileGrid::kMost; ++row) bare[row] &= ~_hidden[row];
+  return bare;
 }
 
 const Sieve::Left& Sieve::Sift(const Quad& quad) {
-  auto tiles = [&](float Vec2::*axis) {
-    const Corners& corners = quad.corners;
-    auto [least, most] =
-        std::minmax({corners[0].at.*axis, corners[1].at.*axis, corners[2].at.*axis, corners[3].at.*axis});
-    auto tile = [&](float at) {
-      return static_cast<int>((std::fmin(std::fmax(at, -1.0f), 0.9999f) + 1) / _tile.*axis);
-    };
-    return std::pair(tile(least), tile(most));
-  };
-  auto [left, right] = tiles(&Vec2::x);
-  auto [low, high] = tiles(&Vec2::y);
-  const Row reached = (~Row{0} >> (kTiles - 1 - right)) & (~Row{0} << left);
+  const TileGrid::Area area = _grid.Reach(quad.Reach());
+  const Row reached = area.Columns();
   const Sheet sheet(quad);
-  const bool isCut = quad.cover && (right - left + 1) * (high - low + 1) > kSmall && sheet.HasArea();
+  const bool isLookedAt = quad.cover && area.Count() > kSmall && sheet.HasArea();
 
   Tiles shown{};
   Tiles unworn{};
   bool isWhole = true;
   bool isSeen = false;
-  for (int row = low; row <= high; ++row) {
-    shown[row] = reached & ~_hidden[row];
-    for (Row open = isCut ? shown[row] : 0; open; open &= open - 1) {
-      int column = std::countr_zero(open);
-      Look look = sheet.LookIn(BoundsOf(column, row));
+  bool isOpen = true;
+  for (int row = area.low; row <= area.high; ++row) {
+    shown[row] = reached & _open[row] & ~_hidden[row];
+    isOpen &= (reached & ~_open[row]) == 0;
+    for (Row rest = isLookedAt ? shown[row] : 0; rest; rest &= rest - 1) {
+      int column = std::countr_zero(rest);
+      Look look = sheet.LookIn(_grid.BoundsOf(column, row));
       if (look.isClear || look.isUnworn) shown[row] &= ~(Row{1} << column);
       if (look.isUnworn) unworn[row] |= Row{1} << column;
       if (look.isSolid) _hidden[row] |= Row{1} << column;
@@ -176,25 +178,11 @@ const Sieve::Left& Sieve::Sift(const Quad& quad) {
   }
   _left.parts.clear();
   _left.unworn.clear();
-  if (isCut && !isWhole) {
-    KeepTiles(sheet, shown, _left.parts);
-    KeepTiles(sheet, unworn, _left.unworn);
-  } else if (isSeen) {
+  if (isOpen ? isLookedAt && !isWhole : sheet.CanBeCut()) {
+    _grid.ForEachBox(shown, [&](const Bounds& box) { sheet.AddPart(box, _left.parts); });
+    _grid.ForEachBox(unworn, [&](const Bounds& box) { sheet.AddPart(box, _left.unworn); });
+  } else if (isSeen && isOpen) {
     _left.parts.push_back(quad.corners);
   }
   return _left;
-}
-
-// In boxes that are as wide as they can be, and then as high.
-void Sieve::KeepTiles(const Sheet& sheet, Tiles open, std::vector<Corners>& parts) const {
-  for (int row = 0; row < kTiles; ++row) {
-    while (open[row]) {
-      int column = std::countr_zero(open[row]);
-      int columns = std::countr_one(open[row] >> column);
-      Row run = ~Row{0} >> (kTiles - columns) << column;
-      int rows = 0;
-      while (row + rows < kTiles && (open[row + rows] & run) == run) open[row + rows++] &= ~run;
-      sheet.AddPart(BoundsOf(column, row, columns, rows), parts);
-    }
-  }
 }

@@ -1,8 +1,6 @@
 #pragma once
-#include <array>
-
-#include "engine/base/Maths.h"
 #include "engine/draw/AlphaGrid.h"
+#include "engine/draw/TileGrid.h"
 
 // Cuts from what is drawn the parts that nobody would see: where a picture is clear or worn away, and what
 // solid ones in front hide. A pixel that isn't touched is the cheapest, above all without a graphics chip.
@@ -22,6 +20,9 @@ class Sieve {
   // A parallelogram, whose colour changes only upwards. In its grids a cell is clear, solid, or anything
   // between.
   struct Quad {
+    // The upright box around it.
+    Bounds Reach() const;
+
     Corners corners;
     const AlphaGrid* cover = nullptr;  // over its texture; without one it is drawn whole or not at all
     const AlphaGrid* wear = nullptr;   // over its image
@@ -33,21 +34,20 @@ class Sieve {
     std::vector<Corners> unworn;  // these can do without the quad's wear
   };
 
-  // Nothing is hidden yet.
-  void Begin(Vec2 pixels);
+  // Only these tiles are drawn on, and nothing is hidden in them yet.
+  void Begin(const TileGrid& grid, const TileGrid::Tiles& open);
   // Takes quads from the front to the back. What is left of one holds until the next call.
   const Left& Sift(const Quad& quad);
+  // Where something behind all that was sifted would be seen.
+  TileGrid::Tiles Bare() const;
 
  private:
-  static constexpr int kTiles = 32;  // along the longer side, at the most
-  using Row = std::uint32_t;         // a bit for each tile
-  using Tiles = std::array<Row, kTiles>;
+  using Row = TileGrid::Row;
+  using Tiles = TileGrid::Tiles;
   class Sheet;
 
-  Bounds BoundsOf(int column, int row, int columns = 1, int rows = 1) const;
-  void KeepTiles(const Sheet& sheet, Tiles open, std::vector<Corners>& parts) const;
-
-  Vec2 _tile;  // its size
+  TileGrid _grid;
+  Tiles _open{};
   Tiles _hidden{};
   Left _left;
 };

@@ -256,7 +256,7 @@ Textures::Patch Textures::OfDisc() {
   return Use(stored);
 }
 
-GLuint Textures::OfWear(const std::shared_ptr<const Wear>& wear) {
+Textures::Worn Textures::OfWear(const std::shared_ptr<const Wear>& wear) {
   WornTexture& worn = _worn[wear];
   if (!worn.texture) glGenTextures(1, &worn.texture);
   glBindTexture(GL_TEXTURE_2D, worn.texture);
@@ -267,9 +267,10 @@ GLuint Textures::OfWear(const std::shared_ptr<const Wear>& wear) {
                  left.values.data());
     SetSmooth();
     worn.version = wear->version;
+    worn.content = ++_wornContents;
   }
   worn.lastUsed = _frame;
-  return worn.texture;
+  return worn;
 }
 
 void Textures::NextFrame() {

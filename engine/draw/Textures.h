@@ -27,6 +27,10 @@ class Textures {
     std::shared_ptr<const Ramp> ramp;
     explicit operator bool() const { return page != 0; }
   };
+  struct Worn {
+    GLuint texture = 0;
+    unsigned content = 0;  // grows with all that is ever shown so
+  };
   struct Letter {
     Patch patch;  // none for a blank
     Bounds box;   // seen from the pen, for a text size of one
@@ -49,7 +53,7 @@ class Textures {
   Letter OfLetter(char32_t code, float pixels);
   // A white disc, for shadows and bubbles.
   Patch OfDisc();
-  GLuint OfWear(const std::shared_ptr<const Wear>& wear);
+  Worn OfWear(const std::shared_ptr<const Wear>& wear);
 
   // Begins a frame: forgets what was not seen for long.
   void NextFrame();
@@ -89,8 +93,7 @@ class Textures {
     int width;
     bool operator==(const Missing&) const = default;
   };
-  struct WornTexture {
-    GLuint texture = 0;
+  struct WornTexture : Worn {
     unsigned version = 0;
     std::int64_t lastUsed = 0;
   };
@@ -114,6 +117,7 @@ class Textures {
   std::unordered_map<const Image::Source*, Sizes> _images;
   std::unordered_map<std::uint64_t, Stored> _letters;
   std::unordered_map<std::shared_ptr<const Wear>, WornTexture> _worn;
+  unsigned _wornContents = 0;
   std::optional<std::vector<Missing>> _missing;  // while they are gathered
   std::int64_t _frame = 0;
   bool _isZooming = false;

@@ -172,6 +172,10 @@ bool Open(const Options& options) {
   // Large pictures go back to the system when they are freed; else each thread would keep room for its
   // largest.
   mallopt(M_MMAP_THRESHOLD, 1 << 20);
+  // What a software driver needs for one frame it will need for the next: fetching it anew from the system
+  // takes longer than drawing.
+  mallopt(M_TRIM_THRESHOLD, 64 << 20);
+  mallopt(M_TOP_PAD, 4 << 20);
   if (options.offscreen) {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody reads a wish to quit here: Ctrl+C ends the run
@@ -217,7 +221,7 @@ void Loop() {
     }
     World::Frame(WaitForFrame(last));
     SDL_GL_SwapWindow(opened->window);
-    opened->renderer->LoadAhead(kLoadAheadMillis);
+    LoadAhead();
   }
   World::AppQuit();
   Settings::Save();
@@ -235,6 +239,10 @@ void Draw() {
   opened->renderer->Draw(Pixels());
   // No screen asks for the frame, so unfinished ones would pile up in the driver.
   if (opened->isOffscreen) glFinish();
+}
+
+void LoadAhead() {
+  if (opened) opened->renderer->LoadAhead(kLoadAheadMillis);
 }
 
 void ForgetPictures() {

@@ -24,6 +24,8 @@ void Close();
 
 // Draws the world as it stands. A window on the screen does so in every frame by itself.
 void Draw();
+// Gets pictures ready that may soon be seen, for a part of a frame's time. `Loop` does so.
+void LoadAhead();
 // The same, and keeps the picture as PNG.
 bool SavePicture(const std::filesystem::path& file);
 

@@ -87,6 +87,24 @@ TEST_F(RendererTest, AWideWindowHasBars) {
   EXPECT_EQ(seen, (std::vector<unsigned>{seen[0], 0xffffff, 0xff0000, 0xffffff, seen[0]}));
 }
 
+// Only what has changed is drawn anew: that must not show.
+TEST_F(RendererTest, WhatMovesLeavesNoTrace) {
+  SceneObject& panel = World::NewObject("panel");
+  panel.Add<DrawGroup>().SetAlpha(0.5f);
+  SceneObject& window = Add({0, -5}, {2, 2}, 0).Object();
+  window.Add<Mask>();
+  Add({0, -5}, {8, 2}, 0x0000ff).SetMasking(EMasking::Inside);
+  SceneObject& veil = Add({-2, 5}, {2, 2}, 0xff0000, &panel).Object();
+  auto see = [] { return See({{-2, 5}, {2, 5}, {-2, -5}, {2, -5}}); };
+  std::vector<unsigned> first = see();
+  EXPECT_EQ(see(), first);
+  veil.SetPosition({2, 5});
+  window.SetPosition({2, -5});
+  EXPECT_EQ(see(), (std::vector<unsigned>{0xffffff, first[0], 0xffffff, 0x0000ff}));
+  Window::ForgetPictures();
+  EXPECT_EQ(see(), (std::vector<unsigned>{0xffffff, first[0], 0xffffff, 0x0000ff}));
+}
+
 TEST_F(RendererTest, AGroupFadesAsOne) {
   SceneObject& panel = World::NewObject("panel");
   panel.Add<DrawGroup>().SetAlpha(0.5f);
