@@ -46,7 +46,7 @@ def mince(d, rx, ry, count):
 
 
 def ball(d, tones):
-    rim = "M" + " ".join(f"{(r := 92 + 1.6 * sin(i * 1.1) + sin(i * 0.5)) * cos(i * pi / 32):.1f} {r * sin(i * pi / 32):.1f}" for i in range(64)) + "Z"
+    rim = "M" + " ".join(f"{(r := 92 + sin(i * pi * 3 / 32) + 0.7 * sin(i * pi * 5 / 32)) * cos(i * pi / 32):.1f} {r * sin(i * pi / 32):.1f}" for i in range(64)) + "Z"
     d.line(rim, tones[3], 7).fill(rim, tones[2]).fill(oval(-7, -9, 78), tones[0])
     d.fill(oval(-18, -22, 54), tones[1], 0.35).fill(oval(-26, -32, 32), tones[1], 0.5)
     for x, y, turn in strewn(24, 76, 76, 4):
