@@ -161,9 +161,7 @@ class StepGrilling : public ConditionStep {
   }
 
  private:
-  void SetupSequence() {
-    _sequence = CrossFade(*this, _fadeOutList, _fadeInList, _maxGrillTime, EEase::Linear).Paused();
-  }
+  void SetupSequence() { _sequence = CrossFade(*this, _fadeOutList, _fadeInList, _maxGrillTime).Paused(); }
 
   void OnButtonPressedCallback() {
     if (std::exchange(_isFanning, true)) return;

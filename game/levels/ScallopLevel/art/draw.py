@@ -83,12 +83,16 @@ def topping(d):
     return nuts(onions(d, 3, 11, 150, 130, 22), 5, 12, 150, 136, 21).gleam("M-160-40Q-146-110-80-132", 9)
 
 
+def seared(d):
+    meat(d, SEARED).line("M-150 70L-60-120M-70 136L46-124M30 140L120-60", "#8a4616", 20, 0.6)
+    return nuts(onions(d, 3, 8, 170, 150, 27), 5, 8, 170, 156, 27)
+
+
 def grilled(d):
-    meat(inside(d, ("#f8dcb4", "#fff1d4", "#e6b57c", "#c98f58")).fill(oval(6, 24, 268, 250), "#e08a2c", 0.85), SEARED)
-    d.line("M-150 70L-60-120M-70 136L46-124M30 140L120-60", "#8a4616", 20, 0.6)
+    inside(d, ("#f8dcb4", "#fff1d4", "#e6b57c", "#c98f58")).fill(oval(6, 24, 268, 250), "#e08a2c", 0.85)
     for x, y, r in ((-214, 90, 16), (-150, 190, 12), (-200, -90, 11), (60, -186, 14)):
         d.line(oval(x, y, r), "#fff3c4", 6)
-    return nuts(onions(d, 3, 8, 170, 150, 27), 5, 8, 170, 156, 27)
+    return seared(d)
 
 
 def scallops():
@@ -112,6 +116,7 @@ def scallops():
     d.line("M-270 130q40-60 80-10t80-10M90-190q30 50 70 20t60 40", "#4d8a4a", 20).save("scallop-sandy")
     topping(Drawing(*SIZE)).save("topping")
     grilled(Drawing(*SIZE)).save("scallop-grilled")
+    seared(Drawing(580, 480)).save("bite")
 
     d = Drawing(900, 900).piece(oval(0, 0, 440), BLUE, -440, 440).fill(oval(0, 0, 392), "#f4fbff")
     for turn in (60, 180, 300):
