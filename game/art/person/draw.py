@@ -131,7 +131,7 @@ def lashes(d):
 
 
 def shut(d, arc):
-    return both(d, lambda d: d.fill(oval(102, 0, 72, 68), SKIN[0]).line(arc, INK, 11))
+    return both(d, lambda d: d.fill(oval(104, -12, 80, 76), SKIN[0]).line(arc, INK, 11))
 
 
 def laugh(d):
