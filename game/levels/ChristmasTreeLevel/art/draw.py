@@ -48,7 +48,7 @@ def fir(d, height, half, tiers, tones, wild=0):
 
 def tub(d):
     d.piece("M-228-90L-190 110Q0 176 190 110L228-90Z", RED, -228, 228)
-    d.line("M-208 0Q0 72 208 0", CREAM[0], 58)
+    d.fill("M-216-29Q0 43 216-29L205 29Q0 101-205 29Z", CREAM[0])
     for x in range(-160, 161, 80):
         d.fill(star(x, 36 - x * x / 1200, 21), RED[0])
     return d.piece(oval(0, -92, 244, 74), CREAM, -244, 244).fill(oval(0, -92, 216, 56), "#5b3a26")
@@ -73,7 +73,7 @@ def string(d, swags, bulbs, wire, width):
     return d
 
 
-SWAGS = (((-88, -270), (10, -200), (128, -215)), ((-185, -60), (20, 30), (222, -20)), ((-290, 170), (30, 290), (318, 215)))
+SWAGS = (((-88, -270), (10, -200), (128, -215)), ((-185, -60), (10, 30), (200, -38)), ((-290, 170), (30, 290), (318, 215)))
 
 
 def lights(d):
@@ -86,7 +86,7 @@ def topper(d):
 
 
 def tree():
-    for stage, shape in enumerate(((600, 290, 3, THIRSTY), (700, 325, 3, YOUNG), (800, 355, 4, YOUNG),
+    for stage, shape in enumerate(((490, 245, 3, THIRSTY), (650, 305, 3, YOUNG), (800, 355, 4, YOUNG),
                                    (920, 385, 5, FIR, 30), (920, 390, 5, FIR))):
         fir(Drawing(*TREE_BOX), *shape).save(f"tree-{stage}")
     tub(Drawing(510, 350)).save("tub")
