@@ -1,6 +1,6 @@
 #include "game/kits/group/CloseUp.h"
 
-#include "game/kits/group/SubStep.h"
+#include "engine/motion/Tween.h"
 #include "game/shell/level/CameraController.h"
 
 namespace CloseUp {
@@ -14,12 +14,6 @@ void ZoomIn(Vec2 place, Callback<> onArrived) {
   Camera& camera = CameraController::Instance().Camera();
   Zoom(camera, 2, 1).Ease(EEase::InOutSine);
   Move(camera, Vec3(place).WithZ(-10), 1).OnComplete(std::move(onArrived));
-}
-
-void ShowTools(const std::vector<Ref<Step>>& subSteps) {
-  for (const auto& step : subSteps) {
-    if (auto* subStep = dynamic_cast<CleanHeadphone::SubStep*>(&*step)) subStep->ShowTool();
-  }
 }
 
 }  // namespace CloseUp

@@ -52,10 +52,22 @@ void GroupStep::OnDisabled() { StepRow::StopListening(subSteps, {this, &GroupSte
 namespace CleanHeadphone {
 
 CONTENT_TYPE(GroupStepBase);
+CONTENT_TYPE(ToolGroup);
 
 void GroupStepBase::NextSubStep() {
   currentStep->OnEndStep.Remove(this, &GroupStep::NextSubStep);
   GroupStep::NextSubStep();
+}
+
+void GroupStepBase::ShowTools() {
+  for (auto& step : subSteps) {
+    if (auto* subStep = dynamic_cast<SubStep*>(&*step)) subStep->ShowTool();
+  }
+}
+
+void ToolGroup::StartStep() {
+  GroupStepBase::StartStep();
+  ShowTools();
 }
 
 }  // namespace CleanHeadphone

@@ -44,7 +44,19 @@ class GroupStepBase : public GroupStep {
   void NextSubStep() override;
   using GroupStep::SetToolsInteractable;
 
+ protected:
+  // The tools of all sub-steps that have one slide in together.
+  void ShowTools();
+
   BOOST_DESCRIBE_CLASS(GroupStepBase, (GroupStep), (SetToolsInteractable), (), ())
+};
+
+// Shows its tools at its start, in the view that it finds.
+class ToolGroup : public GroupStepBase {
+ public:
+  void StartStep() override;
+
+  BOOST_DESCRIBE_CLASS(ToolGroup, (GroupStepBase), (), (), ())
 };
 
 }  // namespace CleanHeadphone

@@ -2,6 +2,7 @@
 #include "engine/draw/Canvas.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/group/CloseUp.h"
+#include "game/kits/group/GroupStep.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/GameLevel.h"
 #include "game/shell/level/LevelManager.h"
@@ -9,6 +10,7 @@
 namespace Quilmar::LevelCleanAirpod {
 
 using CleanHeadphone::GroupStepBase;
+using CleanHeadphone::ToolGroup;
 
 constexpr float kView = 6;
 constexpr Vec2 kWells{-0.7f, 1.4f};  // of the case that lies on its side
@@ -60,7 +62,7 @@ class StepCleanInside1 : public GroupStepBase {
     _horizontalPhase->SetActive(false);
     CloseUp::Frame({}, kView);
     _cleaningPhase->SetActive(true);
-    CloseUp::ShowTools(subSteps);
+    ShowTools();
   }
 
   Ref<SceneObject> _currentPhase;
@@ -74,20 +76,13 @@ class StepCleanInside1 : public GroupStepBase {
 };
 CONTENT_TYPE(StepCleanInside1);
 
-// Works in the view that it finds.
-class StepCleanInsideBox : public GroupStepBase {
- public:
-  void StartStep() override {
-    GroupStepBase::StartStep();
-    CloseUp::ShowTools(subSteps);
-  }
-
-  BOOST_DESCRIBE_CLASS(StepCleanInsideBox, (GroupStepBase), (), (), ())
+class StepCleanInsideBox : public ToolGroup {
+  BOOST_DESCRIBE_CLASS(StepCleanInsideBox, (ToolGroup), (), (), ())
 };
 CONTENT_TYPE(StepCleanInsideBox);
 
-// The same, and it ends when the camera is back from the wells.
-class StepCleanInside2 : public StepCleanInsideBox {
+// Ends when the camera is back from the wells.
+class StepCleanInside2 : public ToolGroup {
  public:
   void OnWake() override { _cleanAirpodsLevel = Object().FindAbove<CleanAirpodsLevel>(); }
 
@@ -100,7 +95,7 @@ class StepCleanInside2 : public StepCleanInsideBox {
     CloseUp::Frame(kWells, 2);
     OnZoomCamera({this, [this] {
                     CloseUp::Frame({}, kView);
-                    StepCleanInsideBox::Finish();
+                    ToolGroup::Finish();
                   }});
   }
   static void OnZoomCamera(Callback<> onCompleted) {
@@ -114,7 +109,7 @@ class StepCleanInside2 : public StepCleanInsideBox {
   Ref<SceneObject> _dirtyHolder;
   Ref<CleanAirpodsLevel> _cleanAirpodsLevel;
 
-  BOOST_DESCRIBE_CLASS(StepCleanInside2, (StepCleanInsideBox), (), (),
+  BOOST_DESCRIBE_CLASS(StepCleanInside2, (ToolGroup), (), (),
                        (_horizontalPhase, _cleaningPhase, _dirtyHolder))
 };
 CONTENT_TYPE(StepCleanInside2);

@@ -2,6 +2,7 @@
 #include "engine/draw/Canvas.h"
 #include "game/kits/common/Cards.h"
 #include "game/kits/group/CloseUp.h"
+#include "game/kits/group/GroupStep.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/GameLevel.h"
 #include "game/shell/level/HeartHandler.h"
@@ -10,6 +11,7 @@
 namespace Quilmar::CleanHeadphone {
 
 using ::CleanHeadphone::GroupStepBase;
+using ::CleanHeadphone::ToolGroup;
 
 constexpr float kWideView = 7;
 constexpr Vec2 kLeftCup{-1.2f, 0.5f};
@@ -36,27 +38,20 @@ CONTENT_TYPE(CleanHeadphoneLevel);
 
 // ---- The groups
 
-class GroupStep1 : public GroupStepBase {
- public:
-  void StartStep() override {
-    GroupStepBase::StartStep();
-    CloseUp::ShowTools(subSteps);
-  }
-
-  BOOST_DESCRIBE_CLASS(GroupStep1, (GroupStepBase), (), (), ())
+class GroupStep1 : public ToolGroup {
+  BOOST_DESCRIBE_CLASS(GroupStep1, (ToolGroup), (), (), ())
 };
 CONTENT_TYPE(GroupStep1);
 
 // Steps back, for the opened headphones.
-class GroupStep2 : public GroupStepBase {
+class GroupStep2 : public ToolGroup {
  public:
   void StartStep() override {
-    GroupStepBase::StartStep();
+    ToolGroup::StartStep();
     Zoom(CameraController::Instance().Camera(), kWideView, 1);
-    CloseUp::ShowTools(subSteps);
   }
 
-  BOOST_DESCRIBE_CLASS(GroupStep2, (GroupStepBase), (), (), ())
+  BOOST_DESCRIBE_CLASS(GroupStep2, (ToolGroup), (), (), ())
 };
 CONTENT_TYPE(GroupStep2);
 
@@ -82,7 +77,7 @@ class CupGroup : public GroupStepBase {
     _headphonePhase2->SetActive(false);
     CloseUp::Frame({}, kWideView);
     cup.SetActive(true);
-    CloseUp::ShowTools(subSteps);
+    ShowTools();
   }
 
   BOOST_DESCRIBE_CLASS(CupGroup, (GroupStepBase), (), (_headphonePhase2, _headphoneLeft), ())

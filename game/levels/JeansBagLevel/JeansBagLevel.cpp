@@ -1,16 +1,19 @@
 #include "engine/draw/Canvas.h"
-#include "game/kits/group/SubStep.h"
-#include "game/shell/level/CameraController.h"
+#include "engine/motion/Tween.h"
+#include "game/kits/group/CloseUp.h"
+#include "game/kits/group/GroupStep.h"
 #include "game/shell/level/GameLevel.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace Quilmar::LevelQuilmarBag {
+
+using CleanHeadphone::ToolGroup;
 
 // Old jeans are washed, cut up and sewn into a bag.
 class QuilmarBagLevel : public GameLevel {
  public:
   void StartLevel() override {
-    CameraController::Instance().SetPosition(0, 0);
-    CameraController::Instance().SetSize(7, false);
+    CloseUp::Frame({}, 7);
     _canvas->SetKind(ECanvas::Level);
     GameLevel::StartLevel();
   }
@@ -28,20 +31,6 @@ class QuilmarBagLevel : public GameLevel {
   BOOST_DESCRIBE_CLASS(QuilmarBagLevel, (GameLevel), (), (), (_canvas, _fxBling))
 };
 CONTENT_TYPE(QuilmarBagLevel);
-
-// All its tools slide in together.
-class ToolGroup : public CleanHeadphone::GroupStepBase {
- public:
-  void StartStep() override {
-    GroupStepBase::StartStep();
-    for (auto& step : subSteps) {
-      if (auto* subStep = dynamic_cast<CleanHeadphone::SubStep*>(&*step)) subStep->ShowTool();
-    }
-  }
-
-  BOOST_DESCRIBE_CLASS(ToolGroup, (CleanHeadphone::GroupStepBase), (), (), ())
-};
-CONTENT_TYPE(ToolGroup);
 
 // The washing. Afterwards the jeans are laid straight.
 class GroupStep1 : public ToolGroup {

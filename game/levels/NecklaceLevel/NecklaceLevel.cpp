@@ -1,5 +1,6 @@
 #include "engine/draw/Effect.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/group/CloseUp.h"
 #include "game/kits/group/GroupStep.h"
 #include "game/levels/NecklaceLevel/ToolSteps.h"
 #include "game/shell/level/CameraController.h"
@@ -11,8 +12,7 @@ namespace Tovari::MakingNecklace {
 class MakingNecklaceController : public GameLevel {
  public:
   void StartLevel() override {
-    CameraController::Instance().SetPosition(0, 0);
-    CameraController::Instance().SetSize(7.5f, false);
+    CloseUp::Frame({}, 7.5f);
     GameLevel::StartLevel();
   }
 
