@@ -6,6 +6,7 @@ from pathlib import Path
 
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
+from cleaning.draw import stains
 from tools.draw import BLUE, CORAL, GREEN, PINK, STEEL, WOOD, YELLOW, Drawing, box, oval, slab
 from tools.food import ball, mat, mix, put, strewn, tones
 
@@ -86,11 +87,31 @@ def pearls():
     for x, y, r in ((24, 20, 10), (8, 32, 7), (33, 4, 6), (-24, 24, 6), (18, -28, 5)):
         d.fill(oval(x + 1, y + 1, r + 1), "#8d7d62").fill(oval(x, y, r), "#d3c8b2").fill(oval(x - 1, y - 2, r * 0.4), "#efe8d8")
     d.save("crust")
-    d = Drawing(420, 420)
-    for x, y, _, i in strewn(60, 160, 160, 3):
-        d.fill(oval(x, y, 26 + i % 4 * 5), ("#7f8f55", "#8f7d52", "#6d8049")[i % 3], 0.75)
-    d.save("silt")
+    silt(Drawing(420, 420)).save("silt")
     chain(Drawing(460, 530)).save("chain")
+
+    d = Drawing(320, 200)
+    for i in range(11):
+        side = (i - 5) / 5
+        middle = abs(i - 5) < 3
+        put(d, 128 * side, 56 - 110 * side * side, lambda d: pearl(d, TINTS[i - 3] if middle else "#ffffff"),
+            0.42 if middle else 0.28)
+    d.save("worn")
+
+
+def silt(d):
+    """Mud on each of the five pearls in the basin, and weed that has caught on them."""
+    for i, (x, y) in enumerate(((0, -110), (-105, -32), (105, -32), (-64, 90), (64, 90))):
+        around = [(x + round(30 * math.cos(turn)), y + round(30 * math.sin(turn))) for turn in (i, i + 2.1, i + 4.2)]
+        stains(d, around, 42, i, opacity=0.85)
+    for x, y, turn in ((-56, -84, 60), (68, -86, -50), (0, 12, 10), (-100, 34, -20), (108, 40, 30), (2, 112, 84)):
+        put(d, x, y, weed, 1, turn)
+    return d
+
+
+def weed(d):
+    leaf = "M-4 66C-30 40 10 24-12 0S8-36-6-70C26-40 0-24 16-2S0 36 12 64Z"
+    return d.piece(leaf, GREEN, -24, 24, 5).line("M2 56C-10 38 14 22 2 0S12-30 0-54", GREEN[3], 3, 0.6)
 
 
 def tools():
