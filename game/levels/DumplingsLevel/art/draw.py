@@ -19,6 +19,7 @@ SACK = ("#e5c795", "#f5e0b8", "#cba76c", "#9a7642")
 CANE = ("#e9bf72", "#f8dea2", "#cf9c4c", "#96692c")
 CABBAGE = ("#a6dc78", "#e6f8c4", "#74bd58", "#4a9144")
 CARROT = ("#ff9436", "#ffc178", "#ec7420", "#b9541a")
+OAK = ("#b0703f", "#c98a55", "#9a5d33", "#6e4226")
 PORK = ("#f0837f", "#ffb8ae", "#d9626a", "#a84450")
 FILLING = {"cabbage": CABBAGE, "carrot": CARROT, "pork": PORK}
 
@@ -83,8 +84,18 @@ def paste(d):
 
 def board(d):
     top = "M-400-310H400Q450-310 456-260L510 240Q516 300 456 300H-456Q-516 300-510 240L-456-260Q-450-310-400-310Z"
-    d.group("translate(0 40)", lambda d: d.fill(top, "#6e4226")).piece(top, ("#b0703f", "#c98a55", "#9a5d33", "#6e4226"), -500, 500, 5)
+    d.group("translate(0 40)", lambda d: d.fill(top, OAK[3])).piece(top, OAK, -500, 500, 5)
     d.line("".join(f"M-420 {y}q200-18 420 0t420 0" for y in range(-230, 260, 90)), "#8d532c", 5, 0.5)
+
+
+def floured_board(d):
+    """From above, and ready for the wrappers."""
+    slab(d, 0, 30, 890, 1400, 80, (OAK[3],) * 4), slab(d, 0, 0, 890, 1400, 80, OAK)
+    d.line("".join(f"M{x} -640q{14 if x % 4 else -18} 320 0 640t0 640" for x in range(-390, 400, 78)), "#8d532c", 5, 0.45)
+    for share in (1, 0.9, 0.78):
+        d.fill(oval(0, 0, round(400 * share), round(640 * share)), "#fff4e0", 0.09)
+    for x, y in spiral(150, 400, 650):
+        d.fill(oval(round(x), round(y), random.randint(3, 8)), "#ffffff", 0.6)
 
 
 def dough(d, wide=1.0, lean=0, is_rough=False):
@@ -244,3 +255,4 @@ save("mat", 840, 480, mat)
 save("dip", 260, 170, dip)
 save("card-1", 550, 220, card, full_sack, milk, sleeve)
 save("card-2", 550, 220, card, full_sack, crock, small_bowl)
+save("floured-board", 890, 1460, floured_board)
