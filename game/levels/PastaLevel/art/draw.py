@@ -213,15 +213,12 @@ def table():
     picture("basil", 260, 260, sprig)
 
     def lid(d):
-        d.fill(oval(0, 0, 400), "#e4f6ff", 0.22).line(oval(0, 0, 388), CORAL[3], 56).line(oval(0, 0, 388), CORAL[0], 44)
+        d.fill(oval(0, 0, 400), "#e4f6ff", 0.2).line(oval(0, 0, 388), CORAL[3], 56).line(oval(0, 0, 388), CORAL[0], 44)
         d.line(oval(0, 0, 392), CORAL[1], 8)
         d.line(oval(0, 0, 340), "#ffffff", 5, 0.6).gleam("M-300-90Q-270-240-130-288", 22, 0.65).gleam("M300 110Q280 190 220 236", 12, 0.5)
-        def bow(d):
-            for side in (-1, 1):
-                d.piece(f"M0 0L{side * 70} 110L{side * 42} 102L{side * 28} 128Z", YELLOW, -80, 80, 5)
-                d.piece(f"M0 0C{side * 150}-130 {side * 170} 80 0 0Z", YELLOW, -130, 130, 6)
-            disc(d, 0, 0, 25, YELLOW)
-        at(d, 250, -260, bow, 42)
+        d.fill(oval(10, 14, 68), "#3b2a40", 0.16)
+        disc(d, 0, 0, 64, CORAL)
+        disc(d, 0, -4, 40, CORAL).gleam("M-22-10Q-18-26-2-30", 9, 0.8)
     picture("lid", 840, 840, lid)
 
     def tiles(d):
