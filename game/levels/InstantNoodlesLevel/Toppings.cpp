@@ -80,6 +80,9 @@ CONTENT_TYPE(Step4Noodles);
 // Six toppings go into the soup: four from the plate, and two from the bowl that takes its place.
 class StepInteracable : public Step {
  public:
+  // The last topping lies in the soup, which is presented now.
+  Event<> OnAllServed;
+
   void StartStep() override {
     Step::StartStep();
     TryNextHint();
@@ -101,6 +104,7 @@ class StepInteracable : public Step {
   }
 
   Task Present() {
+    OnAllServed.Raise();
     _fxSmoke->Play();
     co_await MoveY(*this, 2.5f, 1).Local().Ease(EEase::InBack);
     CameraController::Instance().SetSizeWithTween(7, 1, 0.3f, {this, &StepInteracable::Shine});
@@ -121,7 +125,7 @@ class StepInteracable : public Step {
   Ref<Effect> _fxSmoke;
   int _countDone = 0;
 
-  BOOST_DESCRIBE_CLASS(StepInteracable, (Step), (), (),
+  BOOST_DESCRIBE_CLASS(StepInteracable, (Step), (OnAllServed), (),
                        (_listIngredient, _tfPlate, _tfBowl, _objChopStick, _fxBlink, _fxSmoke))
 };
 CONTENT_TYPE(StepInteracable);
