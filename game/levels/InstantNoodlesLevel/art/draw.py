@@ -322,8 +322,8 @@ for layer in (bowl, dry, broth, cooked):
 picture("spice", (400, 220), seasoning)
 picture("oil", (400, 220), oil)
 picture("icon", BOWL, served)
-picture("eaten-1", BOWL, lambda d: served(d, ("nori", "egg", "swirl")))
-picture("eaten-2", BOWL, lambda d: (bowl(d), put(d, broth, 0, 14, 0.8), put(d, cooked, 0, -6, 0.5), put(d, swirl, 110, -10, 0.8)))
+picture("eaten-1", BOWL, lambda d: served(d, ("nori", "sausage", "egg", "swirl")))
+picture("eaten-2", BOWL, lambda d: served(d, ("nori", "egg", "swirl")))
 picture("bite", (280, 340), bite)
 for name, (whole, piece) in CUT.items():
     picture(name, (420, 300), whole)
