@@ -66,13 +66,13 @@ PEPPER, CHILLI = ("#3b2f2a", "#4c8a35", "#5fa540"), ("#d8281c", "#f0482c", "#fff
 
 
 def worms():
-    for name, skin in (("worm", RAW), ("worm-dirty", MUDDY), ("worm-grilled", GRILLED)):
+    for name, skin in (("worm", RAW), ("worm-dirty", MUDDY)):
         worm(Drawing(260, 140), skin).save(name)
     stick(Drawing(280, 860)).save("stick")
     skewer(Drawing(280, 860), RAW).save("skewer-raw")
     skewer(Drawing(280, 860), GRILLED).save("skewer-grilled")
     skewer(Drawing(280, 860), GRILLED, spice=PEPPER).save("skewer-pepper")
-    skewer(Drawing(280, 860), GRILLED, SLOTS[1:], CHILLI).save("skewer-chilli")
+    skewer(Drawing(280, 860), GRILLED, SLOTS[1:], CHILLI).save("skewer-bitten")
     specks(Drawing(260, 140), 170, 70, 30, PEPPER, 6).save("pepper")
     specks(Drawing(260, 140), 170, 70, 30, CHILLI, 6).save("chilli")
 
@@ -262,6 +262,7 @@ def dish():
     d = at(Drawing(1030, 1030), 0, 0, 0, 1, platter)
     at(at(d, -150, 0, 4, 1.05, lambda g: skewer(g, GRILLED, spice=PEPPER)), 150, 10, 4, 1.05, lambda g: skewer(g, GRILLED, spice=CHILLI))
     at(d, 0, 0, 0, 1, trimmings).save("icon")
+    skewer(Drawing(280, 860), GRILLED, spice=CHILLI).save("skewer-chilli")
 
 
 random.seed(5)
