@@ -243,7 +243,10 @@ void BakeTheCakeStep2::HideIngredient() {
 void BakeTheCakeStep2::ShowMat() {
   _pan->SetInteractable(false);
   _goPlaceMat->SetScale(0.63f);
-  SlideIn(*_goPlaceMat, {0, -kAway}).OnComplete({this, [this] { _pan->SetInteractable(true); }});
+  // Who has opened the door meanwhile may have the pan in the hand, where unlocking would drop it.
+  SlideIn(*_goPlaceMat, {0, -kAway}).OnComplete({this, [this] {
+                                                   if (!_pan->IsInteractable()) _pan->SetInteractable(true);
+                                                 }});
 }
 
 void BakeTheCakeStep2::PutCakeInMat() {

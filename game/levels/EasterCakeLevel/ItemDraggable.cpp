@@ -74,7 +74,7 @@ void ItemDraggable::OnColliderUp() {
     isDragging = false;
   }
   // What was locked in the hand is already on its way elsewhere.
-  if (collider2d->IsEnabled()) OnRelease();
+  if (IsInteractable()) OnRelease();
 }
 
 // ---- PouringCup

@@ -19,6 +19,7 @@ class ItemDraggable : public Component {
   Event<> OnEndDrag;
 
   void SetInteractable(bool isInteractable);
+  bool IsInteractable() const { return collider2d && collider2d->IsEnabled(); }
   // For good.
   void Disable();
   virtual Vec3 GetMouseWorldPos();

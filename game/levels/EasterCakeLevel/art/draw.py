@@ -211,6 +211,29 @@ def scenery():
     for y in (-120, 10):
         d.fill(f"M-8 {y - 12}l18 12-18 12Z", CREAM[3])
     d.save("card")
+    d = Drawing(300, 420)
+    for x, turn, material in ((-52, -20, CORAL), (52, 20, YELLOW), (0, 0, PINK)):
+        def flower(d):
+            d.line("M0-60V150", GREEN[2], 9).piece("M4 130C-50 90-44 20-50-10C-4 20 6 80 4 130Z", GREEN, -50, 4, 0)
+            d.piece("M-40-146L-20-126L0-152L20-126L40-146C58-42-58-42-40-146Z", material, -40, 40, 5).gleam("M-24-108q0 24 10 34", 7)
+        d.group(f"translate({x} 20) rotate({turn})", flower)
+    d.piece("M-84 64H84L62 188Q0 210-62 188Z", WHITE, -84, 84).piece(box(0, 64, 188, 32, 14), LILAC, -94, 94)
+    for x in (-42, 0, 42):
+        d.fill(oval(x, 132, 11), LILAC[0])
+    d.gleam("M-62 92l10 72", 9).save("tulips")
+    d = Drawing(260, 420)
+    for side in (-1, 1):
+        d.group(f"translate({side * 26} -70) rotate({side * 10})", lambda d: d.piece(
+            "M-20 0C-46-60-30-126 0-130C30-126 46-60 20 0Z", WHITE, -34, 34).fill("M-7-14C-22-56-12-104 0-106C12-104 22-56 7-14Z", PINK[1]))
+    d.piece("M-62 26C-124 90-116 204 0 204S124 90 62 26Z", WHITE, -104, 104)
+    for side in (-1, 1):
+        d.piece(oval(side * 50, 188, 40, 20), WHITE, side * 50 - 40, side * 50 + 40, 5)
+    d.piece(oval(0, -22, 82, 70), WHITE, -82, 82).fill(oval(-32, -26, 8, 11), PURPLE[3]).fill(oval(32, -26, 8, 11), PURPLE[3])
+    d.fill(oval(-50, 0, 14, 9), PINK[1]).fill(oval(50, 0, 14, 9), PINK[1]).fill(oval(0, -8, 9, 7), PINK[0])
+    d.line("M-14 8q7 8 14 0q7 8 14 0", PURPLE[3], 4)
+    for side in (-1, 1):
+        d.piece(f"M0 56L{side * 52} 34Q{side * 60} 56 {side * 52} 80Z", PURPLE, -52, 52, 5)
+    d.piece(oval(0, 57, 14), PURPLE, -14, 14, 5).save("rabbit")
     d = Drawing(420, 700)
     for side in (-1, 1):
         d.group(f"scale({side} 1) translate(56 -134) rotate(13)", lambda d: d.piece(
