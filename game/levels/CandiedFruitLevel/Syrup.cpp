@@ -2,7 +2,7 @@
 #include "game/framework/AudioManager.h"
 #include "game/kits/phase/DragAndDropByEventTrigger.h"
 #include "game/kits/phase/DragObjectHelper.h"
-#include "game/kits/phase/ScratchSteps.h"
+#include "game/kits/phase/RetireTool.h"
 #include "game/kits/phase/StepBasePhase2.h"
 #include "game/shell/level/LevelManager.h"
 
@@ -181,15 +181,10 @@ class CookSugarSyrup : public StepBasePhase2 {
  public:
   // The brush of a coating step leans while it is held, and goes when that is over.
   void SubcribeScratchStep(MiniStepBase& miniStep) {
-    if (!dynamic_cast<ScratchStepPhase2*>(&miniStep)) return;
+    if (!RetireToolAfter(miniStep, true)) return;
     Ref<DraggableObject> tool = miniStep.GetDraggableObject(0);
     tool->SetCallbackWithAction({this, [tool] { Turn(*tool, 50, 0.1f).Local(); }}, {},
                                 {this, [tool] { Turn(*tool, 0, 0.1f).Local(); }});
-    miniStep.OnEndStep.Add(this, [tool] {
-      tool->RemoveAllEvent();
-      tool->SetActiveDrag(false);
-      DragObjectHelper::FadeAway(*tool, 0.5f);
-    });
   }
 
   BOOST_DESCRIBE_CLASS(CookSugarSyrup, (StepBasePhase2), (SubcribeScratchStep), (), ())

@@ -1,7 +1,6 @@
 #include "game/framework/AudioManager.h"
 #include "game/kits/ingredients/DishLevel.h"
-#include "game/kits/phase/DragObjectHelper.h"
-#include "game/kits/phase/ScratchSteps.h"
+#include "game/kits/phase/RetireTool.h"
 #include "game/kits/phase/StepBasePhase2.h"
 
 namespace ChristmasCakeLevel {
@@ -35,16 +34,7 @@ CONTENT_TYPE(MakeCake1);
 class CreamPhase : public StepBasePhase2 {
  public:
   // The tool of a scratch step fades away after it. Other mini steps are left alone.
-  void SubcribeScratchStep(Ref<MiniStepBase> miniStep) {
-    if (!dynamic_cast<ScratchStepPhase2*>(&*miniStep)) return;
-    auto putAway = [miniStep] {
-      DraggableObject& tool = miniStep->GetDraggableObject(0);
-      tool.RemoveAllEvent();
-      tool.SetActiveDrag(false);
-      DragObjectHelper::FadeAway(tool, 0.5f);
-    };
-    miniStep->OnEndStep.Add({this, putAway});
-  }
+  void SubcribeScratchStep(MiniStepBase& miniStep) { RetireToolAfter(miniStep, true); }
 
   BOOST_DESCRIBE_CLASS(CreamPhase, (StepBasePhase2), (SubcribeScratchStep), (), ())
 };

@@ -1,6 +1,6 @@
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
-#include "game/kits/phase/ScratchSteps.h"
+#include "game/kits/phase/RetireTool.h"
 #include "game/kits/phase/StepBasePhase2.h"
 #include "game/kits/pouring/StallController.h"
 #include "game/levels/MilkTeaLevel/CustomerOrder.h"
@@ -59,13 +59,7 @@ CONTENT_TYPE(MilkTeaStepController);
 class MakeMilkTea : public StepBasePhase2 {
  public:
   // The tool of a scratch step can't be taken any more when that is over.
-  void SubcribeScratchStep(MiniStepBase& miniStep) {
-    if (!dynamic_cast<ScratchStepPhase2*>(&miniStep)) return;
-    miniStep.OnEndStep.Add(this, [tool = Ref<DraggableObject>(miniStep.GetDraggableObject(0))] {
-      tool->RemoveAllEvent();
-      tool->SetActiveDrag(false);
-    });
-  }
+  void SubcribeScratchStep(MiniStepBase& miniStep) { RetireToolAfter(miniStep, false); }
 
   BOOST_DESCRIBE_CLASS(MakeMilkTea, (StepBasePhase2), (SubcribeScratchStep), (), ())
 };
