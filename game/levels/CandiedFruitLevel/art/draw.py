@@ -63,8 +63,8 @@ FRUITS = {"Haw": haw, "Strawberry": strawberry, "Raspberry": raspberry}
 
 def stick(d):
     d.piece("M0-424L14-372V412Q0 428-14 412V-372Z", BAMBOO, -14, 14, 6)
-    d.piece("M0 305C-70 250-76 350 0 312C76 350 70 250 0 305ZM-3 312L-40 372L-18 370L0 322L18 370L40 372L3 312Z", PINE, -56, 56, 5)
-    d.piece(oval(0, 308, 15), PINE, -15, 15, 4)
+    d.piece("M0 305C-70 250-76 350 0 312C76 350 70 250 0 305ZM-3 312L-40 372L-18 370L0 322L18 370L40 372L3 312Z", RED, -56, 56, 5)
+    d.piece(oval(0, 308, 15), RED, -15, 15, 4)
 
 
 def glaze(d, fruit, places=PLACES):
