@@ -33,10 +33,11 @@ std::vector<std::string> WordsOf(const std::string& text) {
   return {std::istream_iterator<std::string>(words), {}};
 }
 
+Ref<SceneObject> all;
+
 // The pictures of a place stand hidden in the world, once for all who show them: so they are nobody's
 // children, and no search in a level finds them.
 SceneObject& PicturesOf(const std::string& place) {
-  static Ref<SceneObject> all;
   if (!all) {
     all = World::NewObject("Backgrounds");
     World::KeepAlive(*all);
@@ -151,6 +152,17 @@ SceneObject::Affine Background::Placement() const {
   SceneObject::Affine own = (_followsCamera ? camera.Object() : Object()).WorldTransform();
   own = Scaled(own, (_followsCamera || _cameraSize <= 0 ? camera.Size() : _cameraSize) / kUsualCameraSize);
   return Masking() == EMasking::None ? Filling(own, Laid().cover, camera.MostVisible()) : own;
+}
+
+const SceneObject* Background::Store() { return all.OrNull(); }
+
+void Background::Load(Painter& painter) const {
+  SceneObject::Affine own = Placement();
+  for (const auto& [picture, image] : Laid().pieces) {
+    const SceneObject::Affine& place = picture->Object().WorldTransform();
+    painter.Load(image, {own.Turn(place.right), own.Turn(place.up), own.Apply(place.origin)}, picture->Box(),
+                 picture->TileWidth());
+  }
 }
 
 void Background::Draw(Painter& painter) const {

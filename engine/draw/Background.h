@@ -28,6 +28,9 @@ class Background : public Picture {
 
   void OnFirstFrame() override;
   void Draw(Painter& painter) const override;
+  void Load(Painter& painter) const override;
+  // Where the pictures of all places are kept, hidden. They are seen only in backgrounds.
+  static const SceneObject* Store();
 
  private:
   struct Piece {

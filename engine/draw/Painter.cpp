@@ -255,12 +255,13 @@ float Painter::WidthOnScreen(const Image& image, const Place& place, const Bound
   return std::max(pixels.x * box.Size().x, pixels.y * box.Size().y / image.Aspect());
 }
 
-void Painter::Load(const Image& image, const Place& place, const Bounds& box) {
+void Painter::Load(const Image& image, const Place& place, const Bounds& box, float tileWidth) {
   // What may soon be seen takes no room from what is seen.
   if (!image.Exists() || image.Inside()->panel || _textures.AreFull()) return;
-  float width = WidthOnScreen(image, place, box);
+  Bounds drawn = tileWidth > 0 ? Bounds{{}, {tileWidth, tileWidth * image.Aspect()}} : box;
+  float width = WidthOnScreen(image, place, drawn);
   // What waits at no size will grow to its own.
-  _textures.OfImage(image, width > 1 ? width : WidthOnScreen(image, {}, box));
+  _textures.OfImage(image, width > 1 ? width : WidthOnScreen(image, {}, drawn));
 }
 
 void Painter::Rehearse(const std::function<void()>& draw) {

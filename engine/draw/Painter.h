@@ -57,8 +57,8 @@ class Painter {
   // still hide it. Only where it doesn't look as it did last time is it drawn anew.
   void BeginTarget(GLuint frame, GLuint texture, Color behind = {0, 0, 0, 0});
   void EndTarget();
-  // Gets a picture ready that may soon be drawn.
-  void Load(const Image& image, const Place& place, const Bounds& box);
+  // Gets a picture ready that may soon be drawn, or the tile that it repeats.
+  void Load(const Image& image, const Place& place, const Bounds& box, float tileWidth);
   void SetZooming(bool isZooming) { _textures.SetZooming(isZooming); }
   void ForgetPictures();
   // All frame buffers are drawn anew.

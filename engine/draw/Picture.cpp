@@ -48,6 +48,10 @@ Bounds FilledPart(EFill method, float amount) {
 
 void Picture::Draw(Painter& painter) const { DrawAt(Object().WorldTransform(), _tint, painter); }
 
+void Picture::Load(Painter& painter) const {
+  painter.Load(_image, Object().WorldTransform(), Box(), _tileWidth);
+}
+
 void Picture::DrawAt(const SceneObject::Affine& place, Color tint, Painter& painter) const {
   if (!_image) return;
   if (_shadow > 0) {

@@ -55,7 +55,8 @@ class Picture : public Visual {
   Bounds Box() const;
   Bounds WorldBounds() const override;
   void Draw(Painter& painter) const override;
-  // The same, at another place and in another light.
+  void Load(Painter& painter) const override;
+  // Draws it at another place and in another light.
   void DrawAt(const SceneObject::Affine& place, Color tint, Painter& painter) const;
   // Whether a world point lies in its drawn rectangle, turned and scaled as it is.
   bool Contains(Vec3 worldPoint) const;

@@ -2,6 +2,7 @@
 
 #include <chrono>
 
+#include "engine/draw/Background.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Displacement.h"
 #include "engine/draw/Picture.h"
@@ -195,8 +196,11 @@ void Renderer::LoadAhead(double milliseconds) {
   if (_loadedVersion != WorldKeeper::OrderVersion()) {
     _loadedVersion = WorldKeeper::OrderVersion();
     _toLoad.clear();
+    // The level comes after the screens, and what stands first in it is mostly seen first.
     for (SceneObject* root : World::Roots()) {
-      std::ranges::copy(root->FindAll<Picture>(), std::back_inserter(_toLoad));
+      if (root == Background::Store()) continue;
+      std::vector<Ref<Picture>> pictures = root->FindAll<Picture>();
+      _toLoad.insert(_toLoad.end(), pictures.rbegin(), pictures.rend());
     }
   }
   auto start = std::chrono::steady_clock::now();
@@ -207,7 +211,7 @@ void Renderer::LoadAhead(double milliseconds) {
     if (const Picture* picture = _toLoad.back().OrNull()) {
       Ref<Canvas> canvas = picture->Object().FindAbove<Canvas>();
       Look(canvas && canvas->Kind() == ECanvas::Interface ? Camera::Ui() : Camera::Level());
-      _painter.Load(picture->Image(), picture->Object().WorldTransform(), picture->Box());
+      picture->Load(_painter);
     }
     _toLoad.pop_back();
   }

@@ -27,6 +27,8 @@ class Visual : public Component {
   virtual Bounds WorldBounds() const { return {}; }
   // Puts itself on the screen.
   virtual void Draw(Painter& /*painter*/) const {}
+  // Gets ready what it would draw, also while it is hidden or out of sight.
+  virtual void Load(Painter& /*painter*/) const {}
 
  protected:
   int _order = 0;
