@@ -207,6 +207,24 @@ TEST_F(PhaseKitTest, OnlyToolsOfThePlayingMiniStepAreRight) {
   EXPECT_EQ(Heard(), "phase-over");
 }
 
+TEST_F(PhaseKitTest, AQuickPickBetweenTwoMiniStepsGoesHomeAndCostsNoHeart) {
+  SceneObject& level = Make(R"json("QoxCommon::StepController": { "stepList": ["Phase"] })json", R"json(
+    "Tool#": { "repeat": 3, "spread": [3, 0], "picture": "spoon", "size": [2, 2], "DragAndDropByInterface": {} },
+    "Phase": { "StepBasePhase2": { "stepList": "*" }, "children": {
+      "Step#": { "repeat": 3, "MiniStepBase": { "draggableObjects": "Tool#" } } } })json");
+  level.Get<QoxCommon::StepController>()->Play();
+  Frames(1);
+  Ref<Step> second = level.FindObject("Step2")->Get<Step>();
+  level.FindObject("Step1")->Get<Step>()->EndStep();
+  Drag({3, 0}, {3, 0});
+  EXPECT_EQ(Hearts(), 4);  // that was the one after the next
+  Drag({}, {0, 5});
+  EXPECT_EQ(second->StepState(), StepState::None);
+  Wait(0.3f);
+  EXPECT_EQ(Hearts(), 4);
+  EXPECT_EQ(level.FindObject("Tool2")->Position(), Vec3());
+}
+
 TEST_F(PhaseKitTest, TwoScratchStepsMayShareASpongeThatMustBeWetted) {
   SceneObject& level = Make("", R"json(
     "Soap": { "at": [0, 6], "zone": [1, 1], "collider": "box" },

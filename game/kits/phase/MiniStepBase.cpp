@@ -7,13 +7,21 @@
 
 CONTENT_TYPE(MiniStepBase);
 
+namespace {
+
+void PutBack(DraggableObject& draggableObject) {
+  draggableObject.ForceStopDrag();
+  if (auto* drag = dynamic_cast<DragAndDropUI*>(&draggableObject)) drag->OnReleaseDrag();
+  draggableObject.ResetPosition(true);
+  draggableObject.BackToOriginScale();
+}
+
+}  // namespace
+
 void MiniStepBase::InitStep() {
   Step::InitStep();
   for (const auto& draggable : draggableObjects) {
-    auto judge = [this, draggable] {
-      stepState == ::StepState::Playing ? CorrectObject() : WrongObject(*draggable);
-    };
-    draggable->SetCallbackWithAction({this, judge}, {}, {});
+    draggable->SetCallbackWithAction({this, [this, draggable] { JudgePick(*draggable); }}, {}, {});
   }
 }
 
@@ -29,6 +37,12 @@ void MiniStepBase::Finish() {
   Step::Finish();
 }
 
+void MiniStepBase::JudgePick(DraggableObject& draggableObject) {
+  if (stepState == ::StepState::Playing) return CorrectObject();
+  bool isUpNext = stepState == ::StepState::None && _before && _before->IsEnding();
+  isUpNext ? PutBack(draggableObject) : WrongObject(draggableObject);
+}
+
 void MiniStepBase::CorrectObject() {
   HeartHandler::Instance().Correct();
   VibrationManager::Instance().Vibrate();
@@ -37,10 +51,7 @@ void MiniStepBase::CorrectObject() {
 void MiniStepBase::WrongObject(DraggableObject& draggableObject) {
   Trace::Write("Wrong Object");
   HeartHandler::Instance().Wrong();
-  draggableObject.ForceStopDrag();
-  if (auto* drag = dynamic_cast<DragAndDropUI*>(&draggableObject)) drag->OnReleaseDrag();
-  draggableObject.ResetPosition(true);
-  draggableObject.BackToOriginScale();
+  PutBack(draggableObject);
 }
 
 void MiniStepBase::SetActiveAllDrag(bool canDrag) {

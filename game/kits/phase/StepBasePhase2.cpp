@@ -15,7 +15,10 @@ void StepBasePhase2::InitStep() {
 }
 
 void StepBasePhase2::SetupStep() {
-  for (auto& miniStep : stepList) miniStep->OnEndStep.Add(this, &StepBasePhase2::NextStep);
+  for (std::size_t i = 0; i < stepList.size(); ++i) {
+    stepList[i]->OnEndStep.Add(this, &StepBasePhase2::NextStep);
+    if (i > 0) stepList[i]->ComeAfter(stepList[i - 1]);
+  }
 }
 
 void StepBasePhase2::StartStep() {
