@@ -70,6 +70,7 @@ TEST_F(PhaseKitTest, WhatAStepSaysOnTheWayHomeHoldsOnArrival) {
     Drag({}, {3, 0});
     drag.ResetPosition(!canDrag);
     drag.SetActiveDrag(canDrag);
+    drag.SetInitPosition();  // it still belongs where it is going
     Wait(0.2f);
     EXPECT_EQ(drag.Position(), Vec3());
     EXPECT_EQ(drag.CanDrag(), canDrag);

@@ -28,7 +28,7 @@ void BaseDrag::SetActiveDrag(bool isActive) {
 }
 
 void BaseDrag::SavePosition() {
-  _wayHome.home = Position().XY();
+  _wayHome.SetHome(Position().XY());
   _isSavedPosition = true;
 }
 

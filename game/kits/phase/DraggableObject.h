@@ -37,8 +37,8 @@ class DraggableObject : public Component {
   // Ends the pick from inside.
   virtual void ForceStopDrag() = 0;
   // It belongs here from now on.
-  virtual void SetInitPosition() { _wayHome.home = Position(); }
-  Vec3 InitResetPosition() const { return _wayHome.home; }
+  virtual void SetInitPosition() { _wayHome.SetHome(Position()); }
+  Vec3 InitResetPosition() const { return _wayHome.Home(); }
   // Sends it back to where it belongs, once in each pick; a second call does nothing and never calls back. It
   // can't be taken on the way. Afterwards it can as before, or as `isActiveDrag` says.
   void ResetPosition(Callback<> callback = {});

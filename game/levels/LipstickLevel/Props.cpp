@@ -86,10 +86,10 @@ void Lid::AutoMove(Callback<> onCompleted) {
 void Spoon::ResetPosition(float duration, Callback<> callback) {
   // Not `SetCanDrag`: the permission is kept, also through a second call on the way.
   SwitchDrag(false);
-  Move(*this, _wayHome.home, duration).Local().OnComplete({this, [this, callback] {
-                                                             SwitchDrag(_wayHome.isActiveAtHome);
-                                                             callback();
-                                                           }});
+  Move(*this, _wayHome.Home(), duration).Local().OnComplete({this, [this, callback] {
+                                                               SwitchDrag(_wayHome.isActiveAtHome);
+                                                               callback();
+                                                             }});
 }
 
 void Pattern::StartAnimation() {

@@ -101,7 +101,7 @@ class Lid : public DragAndDropByCollider {
 // Its home is a place in its parent, and it goes there whenever it is told to.
 class Spoon : public DragAndDropByEventTrigger {
  public:
-  void SetInitPosition() override { _wayHome.home = LocalPosition(); }
+  void SetInitPosition() override { _wayHome.SetHome(LocalPosition()); }
   void ResetPosition(Callback<> callback = {}) { ResetPosition(resetTime, std::move(callback)); }
   void ResetPosition(float duration, Callback<> callback = {});
 

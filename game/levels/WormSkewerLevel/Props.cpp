@@ -32,10 +32,10 @@ void ShowNext(const std::vector<Ref<T>>& things) {
 void Worm::ResetPosition(Callback<> callback) {
   bool couldDrag = CanDrag();
   SetCanDrag(false);
-  Move(*this, _wayHome.home, resetTime).Local().OnComplete({this, [this, couldDrag, callback] {
-                                                              SetCanDrag(couldDrag);
-                                                              callback();
-                                                            }});
+  Move(*this, _wayHome.Home(), resetTime).Local().OnComplete({this, [this, couldDrag, callback] {
+                                                                SetCanDrag(couldDrag);
+                                                                callback();
+                                                              }});
 }
 
 void Worm::CheckCollider() {

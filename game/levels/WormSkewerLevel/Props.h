@@ -6,7 +6,7 @@ namespace Tovari::CoconutWormLevel {
 // Its home is a place in its bowl, wherever that goes.
 class Worm : public DragAndDropByEventTrigger {
  public:
-  void SetInitPosition() override { _wayHome.home = LocalPosition(); }
+  void SetInitPosition() override { _wayHome.SetHome(LocalPosition()); }
   void ResetPosition(Callback<> callback = {});
   void CheckCollider() override;
   void SetModelClean(bool isClean);
