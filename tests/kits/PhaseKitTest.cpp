@@ -156,6 +156,14 @@ TEST_F(PhaseKitTest, AColliderDragThatIsStoppedTellsItsEndUntilTheFingerLetsGo) 
   Hold({0, 4});
   EXPECT_EQ(Heard(), "end end");
   EXPECT_EQ(drag.Position(), Vec3(0, 3));
+  Release();
+
+  // Hidden in the hand, it hears of no release.
+  Hold(drag.Position());
+  drag.Object().SetActive(false);
+  Release();
+  drag.Object().SetActive(true);
+  EXPECT_NEAR(drag.Object().Scale().x, 1, 1e-5f);
 }
 
 TEST_F(PhaseKitTest, OnlyToolsOfThePlayingMiniStepAreRight) {

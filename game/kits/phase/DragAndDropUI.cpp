@@ -22,7 +22,7 @@ void DragAndDropUI::RemoveAllEvent() {
 
 void DragAndDropUI::OnDisabled() {
   isDragging = false;
-  BackToOriginScale();
+  DraggableObject::OnDisabled();
 }
 
 void DragAndDropUI::OnPointerDown() {

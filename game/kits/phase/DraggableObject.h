@@ -59,6 +59,9 @@ class DraggableObject : public Component {
 
   bool IsPointerOverUIObject() const;
 
+  // The release won't reach it: shown again, it has its own size.
+  void OnDisabled() override { BackToOriginScale(); }
+
  protected:
   virtual void CalculateOffset();
   void FollowPointer();
