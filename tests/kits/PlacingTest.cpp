@@ -157,21 +157,24 @@ TEST_F(PlacingTest, ABottlePoursFromPressToPressOnceItsCapIsOff) {
   EXPECT_EQ(cap->LocalPosition(), Vec3(0, 3));
 }
 
-TEST_F(PlacingTest, ABottleThatIsEmptyBeforeItsStepHasPoured) {
-  SceneObject& level = Make(kCounter, fmt::format(R"json(
-    "Juice": {{ "at": [3, 0], "picture": "droplet", "alpha": 0 }},
-    "Bottle": {{ "picture": "droplet", "size": [2, 2], "collider": "box", "ButtonObject": {{}},
-      "BottleWater": {{ "buttonObjectAnim": ".", "waterFlow": "Flow", "pourDuration": 0.2 }},
-      "children": {{ "Flow": {{ "active": false }} }} }},
-    "Step": {{ "StepPourLiquid": {{ "objectAnim": "Bottle", "fadeInList": ["Juice"], {} }} }})json",
-                                                  kHeard));
-  Hold({});
-  Wait(1);
-  Release();
-  level.FindObject("Step")->Get<Step>()->StartStep();
-  Wait(0.4f);
-  EXPECT_EQ(Heard(), "ended");
-  EXPECT_EQ(level.FindObject("Juice")->Get<Picture>()->Alpha(), 1);
+TEST_F(PlacingTest, WhatABottlePoursBeforeItsStepBeginsCounts) {
+  for (float early : {0.4f, 1.0f}) {  // some of it, or all
+    SceneObject& level = Make(kCounter, fmt::format(R"json(
+      "Juice": {{ "at": [3, 0], "picture": "droplet", "alpha": 0 }},
+      "Bottle": {{ "picture": "droplet", "size": [2, 2], "collider": "box", "ButtonObject": {{}},
+        "BottleWater": {{ "buttonObjectAnim": ".", "waterFlow": "Flow", "pourDuration": 0.2 }},
+        "children": {{ "Flow": {{ "active": false }} }} }},
+      "Step": {{ "StepPourLiquid": {{ "objectAnim": "Bottle", "fadeInList": ["Juice"], {} }} }})json",
+                                                    kHeard));
+    Hold({});
+    Wait(early);
+    level.FindObject("Step")->Get<Step>()->StartStep();
+    Wait(1);
+    Release();
+    EXPECT_EQ(Heard(), "ended");
+    EXPECT_EQ(level.FindObject("Juice")->Get<Picture>()->Alpha(), 1);
+    World::Destroy(level);
+  }
 }
 
 TEST_F(PlacingTest, AHeldThingLiesAboveTheOthers) {

@@ -12,6 +12,7 @@ class BottleWater : public Component {
   Event<> OnPouring;
   Event<> OnPausePouring;
 
+  bool IsPouring() const { return _isPouring; }
   // Enough, since it was shown.
   bool HasPoured() const { return _hasPoured; }
 

@@ -10,10 +10,9 @@ void StepPourLiquid::StartStep() {
   objectAnim->OnPouring.Add(this, &StepPourLiquid::OnPouring);
   objectAnim->OnPausePouring.Add(this, &StepPourLiquid::OnPausePouring);
   SetupFadeInOut();
-  if (!objectAnim->HasPoured()) return;
-  // The player didn't wait for this step.
-  sequence.Complete();
-  OnPourCompleted();
+  // The player may not have waited for this step.
+  if (objectAnim->IsPouring()) OnPouring();
+  if (objectAnim->HasPoured()) OnPourCompleted();
 }
 
 void StepPourLiquid::Finish() {
@@ -39,6 +38,7 @@ void StepPourLiquid::OnPausePouring() {
 }
 
 void StepPourLiquid::OnPourCompleted() {
+  sequence.Complete();
   if (pourSound) pourSound->Stop();
   AfterReal(delayComplete, [this] {
     objectAnim->Object().SetActive(false);
