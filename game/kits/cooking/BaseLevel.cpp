@@ -5,19 +5,12 @@
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/LevelManager.h"
 #include "game/shell/level/TimeScaleWatcher.h"
-#include "game/shell/level/VibrationManager.h"
 
 namespace Level {
 
 CONTENT_TYPE(BaseLevel);
 
 void BaseLevel::OnWake() { TimeScaleWatcher::OnChangeTimeScale.Add(this, &BaseLevel::OnChangeTimeScale); }
-
-void BaseLevel::OnTeardown() {
-  TimeScaleWatcher::OnChangeTimeScale.Remove(this, &BaseLevel::OnChangeTimeScale);
-  VibrationManager::Instance().StopVibrate();
-  StopAllSoundPlaying();
-}
 
 void BaseLevel::StartLevel() {
   _soundUsingInLevels.clear();

@@ -30,7 +30,6 @@ class BaseLevel : public GameLevel {
   void SetWinLevelWithoutOutro(float timeDelay);
 
   void OnWake() override;
-  void OnTeardown() override;
 
  protected:
   Ref<Effect> fxEndLevel;

@@ -22,8 +22,6 @@ void HomeDecorLevel::OnWake() {
   _boxYPos = _deliveryBox->Object().LocalPosition().y;
 }
 
-void HomeDecorLevel::OnTeardown() { AudioManager::Instance().StopSound(ESound::TableSort_Open_Box); }
-
 void HomeDecorLevel::StartLevel() {
   GameLevel::StartLevel();
   // Packed before the box is lifted, or the things would come out of the sky.

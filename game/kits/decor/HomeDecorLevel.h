@@ -45,7 +45,6 @@ class HomeDecorLevel : public GameLevel {
   virtual Vec3 RandomSafePos() const { return RandomLandingPlace(*_limitTopLeft, *_limitBottomRight); }
 
   void OnWake() override;
-  void OnTeardown() override;
 
  private:
   Ref<Effect> _blingEffect;

@@ -18,10 +18,6 @@ void TurnOnTheStove::OnWake() {
   LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &TurnOnTheStove::OnLevelStateChange);
 }
 
-void TurnOnTheStove::OnTeardown() {
-  if (_isTurnOn) AudioManager::Instance().StopSound(_soundCookingName);
-}
-
 void TurnOnTheStove::OnLevelStateChange(ELevelState state) {
   if (!_isTurnOn) return;
   if (state != ELevelState::Playing) {

@@ -13,7 +13,6 @@ class TurnOnTheStove : public MiniStepBase {
   void SetCookingState(bool isCooked) { _isDoneCook = isCooked; }
 
   void OnWake() override;
-  void OnTeardown() override;
   void StartStep() override;
   virtual void ClickStoveButton();
 

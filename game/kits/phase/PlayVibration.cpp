@@ -7,7 +7,7 @@ class PlayVibration : public Component {
   void SubcribeEvent() {
     _draggableObject->SetCallbackWithAction({this, &PlayVibration::Begin}, {}, {this, &PlayVibration::End});
   }
-  // A level may be left with the tool in the hand.
+  // Hidden in the hand, it tells no end of its drag.
   void OnDisabled() override {
     if (_isVibrationLooping) End();
   }

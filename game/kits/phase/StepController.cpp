@@ -1,7 +1,5 @@
 #include "game/kits/phase/StepController.h"
 
-#include "game/shell/level/VibrationManager.h"
-
 namespace QoxCommon {
 
 CONTENT_TYPE(StepController);
@@ -30,11 +28,6 @@ void StepController::StopAllStepLevel() {
 
 void StepController::OnWake() {
   LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &StepController::OnLevelStateChange);
-}
-
-void StepController::OnTeardown() {
-  VibrationManager::Instance().StopVibrate();
-  StopAllSoundInLevel();
 }
 
 }  // namespace QoxCommon

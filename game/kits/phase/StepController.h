@@ -16,7 +16,7 @@ class StepController : public GameLevel {
   virtual void ReleaseAllDrag();
   // No further step will start.
   virtual void StopAllStepLevel();
-  // Levels stop their looped sounds here: at the end, and when they are left.
+  // Levels stop their looped sounds here, at their end.
   virtual void StopAllSoundInLevel() {}
 
   void StartCutscene(bool canSkipCutscene) { LevelManager::Instance().StartCutscene(canSkipCutscene); }
@@ -25,7 +25,6 @@ class StepController : public GameLevel {
   void SetWinLevelWithoutOutro(float timeDelay) { LevelManager::Instance().WinLevelWithoutOutro(timeDelay); }
 
   void OnWake() override;
-  void OnTeardown() override;
 
  protected:
   std::vector<Ref<DragAndDropUI>> dragUIList;
