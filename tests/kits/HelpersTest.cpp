@@ -3,6 +3,7 @@
 #include "game/kits/common/FlipFrames.h"
 #include "game/kits/common/HeldWork.h"
 #include "game/kits/common/KnifeStroke.h"
+#include "game/kits/common/PickJudge.h"
 #include "game/kits/common/TiltPour.h"
 #include "game/kits/common/TransitionWhenFree.h"
 #include "game/kits/condition/Draggable.h"
@@ -69,7 +70,6 @@ TEST_F(KitHelpersTest, StirringCountsOnlyWhileTheFingerMovesAndAPauseEndsTheHold
   EXPECT_TRUE(IsHeard(ESound::SFX_Wiping));
   Frames(10);
   EXPECT_NEAR(batter.Alpha(), 0.5f, 0.02f);
-  EXPECT_NEAR(work.SecondsWorked(), 0.5f, 0.02f);
   EXPECT_FALSE(IsHeard(ESound::SFX_Wiping));
   PauseAndGoOn();
   stir(10);
@@ -169,17 +169,20 @@ TEST_F(KitHelpersTest, ToolsCannotBeTakenOnTheirWayAndKnowTheirHomeAfterwards) {
 }
 
 TEST_F(KitHelpersTest, AToolOutOfTurnCostsAHeartAndEndsUpAsItLay) {
-  SceneObject& level = Make("", R"json("Cut": { "Step": {} }, "Chop": { "Step": {} },
-    "Knife": { "at": [1, 0], "picture": "cookie", "size": [2, 2], "collider": "box", "Vessar::Draggable": {},
-      "ToolTurn": { "_steps": ["Cut", "Chop"] } })json");
-  SceneObject& knife = *level.FindObject("Knife");
+  SceneObject& level = Make("", R"json(
+    "Knife": { "at": [1, 0], "picture": "cookie", "size": [2, 2], "collider": "box", "Vessar::Draggable": {} }
+  )json");
+  auto& knife = *level.Find<Vessar::Draggable>();
+  PickJudge judge;
+  bool isItsTurn = false;
+  knife.OnBeginDrag.Add(&level, [&] { judge.Judge(isItsTurn, knife); });
   Drag({1, 0}, {3, 3});
   Drag({1, 0}, {3, 3});  // while it shakes
   Wait(0.5f);
   EXPECT_EQ(Hearts(), 3);
   EXPECT_EQ(knife.Position(), Vec3(1, 0));
-  EXPECT_EQ(knife.Scale().XY(), Vec2(1, 1));
-  level.FindObject("Chop")->Get<Step>()->StartStep();
+  EXPECT_EQ(knife.Object().Scale().XY(), Vec2(1, 1));
+  isItsTurn = true;
   Hold({1, 0});
   Hold({3, 3});
   EXPECT_EQ(Hearts(), 3);

@@ -12,7 +12,6 @@ class HeldScale {
   void Restore(SceneObject& object) {
     if (std::exchange(_isRaised, false)) object.SetScale(object.Scale() / _factor);
   }
-  bool IsRaised() const { return _isRaised; }
 
  private:
   float _factor = 1;

@@ -88,9 +88,7 @@ void HeldWork::OnFrame() {
   if (!_isHeld) return;
   if (!Pointer::IsHeld()) return Release();
   SetWorking(!_needsMoving || TakeMove());
-  if (!_isWorking) return;
-  _secondsWorked += Clock::DeltaTime();
-  OnWorkFrame.Raise();
+  if (_isWorking) OnWorkFrame.Raise();
 }
 
 // A camera that moves under a still finger is no move.

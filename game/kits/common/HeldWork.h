@@ -46,8 +46,6 @@ class HeldWork : public Component {
   void End();
   bool IsHeld() const { return _isHeld; }
   bool IsWorking() const { return _isWorking; }
-  // Game time spent at work.
-  float SecondsWorked() const { return _secondsWorked; }
 
   void OnWake() override;
   void OnFrame() override;
@@ -71,7 +69,6 @@ class HeldWork : public Component {
   bool _isEnded = false;
   bool _isHeld = false;
   bool _isWorking = false;
-  float _secondsWorked = 0;
   Vec2 _lastPixel;
   Vec3 _lastPoint;
 

@@ -7,9 +7,8 @@ class ToolDrag;
 // list holds only the group.
 class GroupStep : public Step {
  public:
-  // The step before this one in the group above it has done its work, and only its end is still on the way.
-  static bool IsUpNext(const Step& step);
-  // A tool that is taken just then is no mistake: it only goes back. Tells whether that was so.
+  // The tool of a group's next step may be taken while the step before has done its work and only its end is
+  // still on the way. That is no mistake: it goes back. Tells whether that was so.
   static bool PutBackIfEarly(const Step& step, const Ref<ToolDrag>& tool);
 
   void InitStep() override;
@@ -27,6 +26,9 @@ class GroupStep : public Step {
   std::vector<Ref<Step>> subSteps;
   int currentStepIndex = 0;
   Ref<Step> currentStep;
+
+ private:
+  static bool IsUpNext(const Step& step);
 
   BOOST_DESCRIBE_CLASS(GroupStep, (Step), (SetToolsInteractive), (subSteps), ())
 };

@@ -1,6 +1,6 @@
 #include "game/kits/ingredients/PlateStep.h"
 
-#include "game/kits/common/SoundNamed.h"
+#include "game/framework/AudioManager.h"
 
 namespace Cooking::QoxCommon {
 
@@ -21,14 +21,14 @@ void PlateStep::Finish() {
 
 void PlateStep::Take() {
   if (IsPlateEmpty()) return;
-  PlayIfAny(_takeSound);
+  AudioManager::Instance().PlaySound(ESound::SFX_Pick_Fruit);
   _isCarrying = true;
   TakeNext();
 }
 
 void PlateStep::Drop() {
   if (!std::exchange(_isCarrying, false)) return;
-  PlayIfAny(_dropSound);
+  AudioManager::Instance().PlaySound(ESound::SFX_Place_Fruit);
   Tool().ForceStopDrag();
   PutIn();
   _goesHomeEmpty ? Tool().ResetPosition(!IsPlateEmpty()) : Tool().ResetPosition(!IsPlateEmpty(), 0.0f);
@@ -37,7 +37,7 @@ void PlateStep::Drop() {
 
 void PlateStep::LetGo() {
   if (!_isCarrying) return;
-  PlayIfAny(_dropSound);
+  AudioManager::Instance().PlaySound(ESound::SFX_Place_Fruit);
   Callback<> putBack(this, [this] {
     if (std::exchange(_isCarrying, false)) PutBack();
   });

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/framework/Sounds.h"
 #include "game/kits/phase/MiniStepBase.h"
 
 namespace Cooking::QoxCommon {
@@ -21,8 +20,6 @@ class PlateStep : public MiniStepBase {
   virtual void Cook(Callback<> onComplete) { onComplete(); }
   void Finish() override;
 
-  ESound _takeSound = ESound::SFX_Pick_Fruit;  // `None` is silent
-  ESound _dropSound = ESound::SFX_Place_Fruit;
   // It is empty from the release on and glides home, also from the pot. Otherwise it carries a missed piece
   // home, and jumps there from the pot.
   bool _goesHomeEmpty = false;

@@ -55,7 +55,7 @@ void SpotItem::OnColliderUp() {
 void SpotItem::ReturnToStartPosition(Callback<> onCompleted) {
   if (!_canBack) return;
   Callback<> onArrival(this, [this, onCompleted] {
-    if (_returnToStartPosition && _playDragSound) AudioManager::Instance().PlaySound(DropSound());
+    if (_returnToStartPosition && _playDragSound) AudioManager::Instance().PlaySound(ESound::drop);
     OnReturnToStartPosition.Raise();
     onCompleted();
   });

@@ -18,7 +18,6 @@ class SpotItem : public Vessar::Draggable {
 
  protected:
   virtual ESound PickSound() const = 0;
-  virtual ESound DropSound() const { return ESound::drop; }
   virtual float DistanceToSpot() const = 0;
   // It was dropped there for the first time.
   virtual void Arrive() = 0;

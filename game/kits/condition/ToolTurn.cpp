@@ -1,3 +1,0 @@
-#include "game/kits/condition/ToolTurn.h"
-
-CONTENT_TYPE(ToolTurn);
