@@ -77,6 +77,10 @@ class CutPumpkin : public StepBase {
     _animationEvent->OnEndEvent.Add(this, &CutPumpkin::EndCuttingPumpkin);
     SlideIn(*this, *_knife);
   }
+  void OnFrame() override {
+    _slit->SetFillAmount(_animationPlayHandler->GetCurrentAnimationTime() /
+                         _animationPlayHandler->GetClipLength());
+  }
 
  private:
   void Cleave() {
@@ -127,12 +131,13 @@ class CutPumpkin : public StepBase {
   Ref<SceneObject> _goKnifeCutting;
   Ref<ClipPlayer> _pumpkinAnimation;
   Ref<ClipPlayer> _layerCutAnimation;
-  Ref<AnimationPlayHandler> _animationPlayHandler;
+  Ref<StopAndContinueAnimation> _animationPlayHandler;
   Ref<PumpkinAnimationEvent> _animationEvent;
+  Ref<Picture> _slit;  // as long as the knife's way so far
 
   BOOST_DESCRIBE_CLASS(CutPumpkin, (StepBase), (), (),
                        (_knife, _cuttingPumpkinObject, _goLayerInside, _goKnifeCutting, _pumpkinAnimation,
-                        _layerCutAnimation, _animationPlayHandler, _animationEvent))
+                        _layerCutAnimation, _animationPlayHandler, _animationEvent, _slit))
 };
 CONTENT_TYPE(CutPumpkin);
 

@@ -39,6 +39,11 @@ def lid(d):
     d.line("M40-320C120-380 170-310 125-305S130-390 195-365", STEM[0], 10)
 
 
+def slit(d):
+    """Upside down, with a gap where the stem stands before it."""
+    d.line("M-62 91A232 94 0 1 1 38 93", "#ffd57e", 26).line("M-62 91A232 94 0 1 1 38 93", "#7a3410", 15)
+
+
 def wing(d):
     d.piece("M170 120C130 0 20-150-170-165Q-120-100-165-20Q-90-40-80 55Q-15 25 20 120Q90 90 170 160Z", BAT, -170, 170, 9)
     d.line("M-150-155Q30-110 160 125M-10-85L-150-22M20-60L-74 46M60-20L22 105", BAT[3], 7, 0.7)
@@ -119,7 +124,7 @@ def tools():
 
 
 for name, y, width, height, draw in (
-        ("pumpkin", 0, 920, 800, lambda d: body(d.fill(oval(0, 335, 410, 64), "#1c1447", 0.25))), ("hollow", TOP, 480, 200, hollow), ("lid", -300, 480, 280, lid),
+        ("pumpkin", 0, 920, 800, lambda d: body(d.fill(oval(0, 335, 410, 64), "#1c1447", 0.25))), ("hollow", TOP, 480, 200, hollow), ("lid", -300, 480, 280, lid), ("slit", 0, 500, 220, slit),
         ("outline", 100, 640, 460, lambda d: d.line(EYES + MOUTH, "#35206a", 11)),
         ("eyes", -10, 600, 240, lambda d: holes(d, EYES, "#ffd57e", "#5a240c")),
         ("mouth", 205, 640, 240, lambda d: holes(d, MOUTH, "#ffd57e", "#5a240c")),
