@@ -1,4 +1,5 @@
 #include "game/kits/common/FlipFrames.h"
+#include "game/kits/common/LoopSounds.h"
 #include "game/levels/HotpotLevel/Tools.h"
 #include "game/shell/level/TutorialHandle.h"
 
@@ -19,11 +20,13 @@ class ChopstickStirring : public DragAndDropByInterface {
   void DoEffectStirring() {
     if (_stirring) return;
     _stirring = FlipFrames(*this, _goEffectList, 0.2f * static_cast<float>(_goEffectList.size())).Loops(-1);
+    LoopSounds::Of(*this).Play(ESound::MakeCongee_Stir);
   }
   void StopEffectStirring() {
     if (!_stirring) return;
     _stirring.Kill();
     ShowFrame(_goEffectList, {});
+    LoopSounds::Of(*this).Stop(ESound::MakeCongee_Stir);
   }
 
  private:
