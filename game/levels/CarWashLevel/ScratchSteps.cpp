@@ -64,7 +64,7 @@ void CarWashCoverStep::OnProgress(float progress) {
 }
 
 void CarWashCoverStep::OnLevelState(ELevelState state) {
-  if (state == ELevelState::Pause) AudioManager::Instance().StopSound(_way.sound);
+  if (state == ELevelState::Pause && _way.endsSoundAtPause) AudioManager::Instance().StopSound(_way.sound);
 }
 
 using enum ECarWashStepType;
@@ -115,7 +115,11 @@ CONTENT_TYPE(CarWashMopInteriorStep);
 
 class CarWashApplySoapUnderCarStep : public CarWashCoverStep {
  public:
-  CarWashApplySoapUnderCarStep() : CarWashCoverStep({ApplySoapUnderCar, ESound::CarWash_Cha2, MopUnderCar}) {}
+  CarWashApplySoapUnderCarStep()
+      : CarWashCoverStep({.type = ApplySoapUnderCar,
+                          .sound = ESound::CarWash_Cha2,
+                          .next = MopUnderCar,
+                          .endsSoundAtPause = false}) {}
 
  private:
   ScratchCard& Card() const override { return *_soapScratchCard; }
@@ -126,7 +130,11 @@ CONTENT_TYPE(CarWashApplySoapUnderCarStep);
 
 class CarWashMopUnderCarStep : public CarWashCoverStep {
  public:
-  CarWashMopUnderCarStep() : CarWashCoverStep({MopUnderCar, ESound::CarWash_Cha, WaterUnderCar}) {}
+  CarWashMopUnderCarStep()
+      : CarWashCoverStep({.type = MopUnderCar,
+                          .sound = ESound::CarWash_Cha,
+                          .next = WaterUnderCar,
+                          .endsSoundAtPause = false}) {}
 
  private:
   ScratchCard& Card() const override { return *_mopScratchCard; }

@@ -31,6 +31,7 @@ class CarWashCoverStep : public CarWashToolStep {
     ESound sound;
     ECarWashStepType next;
     bool isFromLeft = false;
+    bool endsSoundAtPause = true;  // otherwise it rings out
   };
   explicit CarWashCoverStep(Way way) : _way(way) {}
 
