@@ -209,6 +209,14 @@ def soles():
     d.save("frost")
 
 
+def laugh(d):
+    """The face of any horse that is glad."""
+    for x in (-104, 104):
+        d.line(f"M{x - 34} -44Q{x} -98 {x + 34} -44l{x // 26} 0", INK, 14)
+    d.fill("M-76 244Q0 262 76 244Q62 316 0 316T-76 244Z", "#8a3540").fill(oval(0, 299, 34, 16), "#ff8f9c")
+    return d.fill("M-44 250Q0 259 44 250V270Q0 280-44 270Z", "#ffffff")
+
+
 @dataclass
 class Horse:
     coat: tuple
@@ -329,18 +337,12 @@ class Horse:
     def face(self, d, mood):
         for side in (-1, 1):
             x = side * 104
-            if mood == "glad":
-                d.line(f"M{x - 34} -44Q{x} -98 {x + 34} -44l{side * 4} 0", INK, 14)
-                continue
             d.fill(oval(x, -56, 45, 52), "#ffffff").fill(oval(x - side * 5, -50, 34, 41), INK)
             d.fill(oval(x - side * 5 - 11, -66, 13) + oval(x - side * 5 + 12, -34, 6), "#ffffff")
             d.line(f"M{x - 44} -66Q{x} -148 {x + 44} -66M{x + side * 40} -80l{side * 20} -12", INK, 8)
             if mood == "sad":
                 d.line(f"M{x - side * 30} -142Q{x + side * 10} -122 {x + side * 46} -122", INK, 9)
-        if mood == "glad":
-            d.fill("M-76 244Q0 262 76 244Q62 316 0 316T-76 244Z", "#8a3540").fill(oval(0, 299, 34, 16), "#ff8f9c").fill("M-44 250Q0 259 44 250V270Q0 280-44 270Z", "#ffffff")
-        else:
-            d.line("M-44 284Q0 252 44 284" if mood == "sad" else "M-62 256Q0 304 62 256", self.muzzle[3], 11)
+        d.line("M-44 284Q0 252 44 284" if mood == "sad" else "M-62 256Q0 304 62 256", self.muzzle[3], 11)
         if mood == "sad":
             d.piece(drop(-140, 22, 16), ICE, -156, -124, 4)
         return d
@@ -400,13 +402,13 @@ class Horse:
     def save(self, seed):
         self.save_hoof(seed)
         self.head(Drawing(560, 760)).save("head")
-        for mood in ("sad", "calm", "glad"):
+        for mood in ("sad", "calm"):
             self.face(Drawing(560, 760), mood).save(f"face-{mood}")
         self.body(Drawing(900, 1200)).save("body")
         self.tail(Drawing(280, 480)).save("tail")
         self.proud(Drawing(1140, 1400)).save("body-proud")
         self.waving(Drawing(1140, 1400)).save("leg-raised")
-        d = Drawing(800, 800).group("translate(150 -60) scale(0.86) rotate(8)", lambda d: self.face(self.head(d), "glad"))
+        d = Drawing(800, 800).group("translate(150 -60) scale(0.86) rotate(8)", lambda d: laugh(self.head(d)))
         d.group("translate(-150 190) scale(0.52) rotate(-10)", self.shod).save("icon")
 
 
@@ -414,3 +416,4 @@ if __name__ == "__main__":
     Drawing.folder = Path(__file__).parent
     tools()
     soles()
+    laugh(Drawing(560, 760)).save("face-glad")
