@@ -116,7 +116,8 @@ def bag():
         d.fill(oval(x, y, round(2 + r * 4)), "#4e3a2a", 0.55)
     d.save("dirt")
 
-    d = sheet().fill(BODY, "#8fdcf5", 0.42)
+    d = sheet().fill(BODY, "#40202c", 0.42).fill("M-170-50H-30L-96 62L-190 46L-196-30Q-192-50-170-50Z", "#dff4ff", 0.2)
+    d.fill("M-8-50H24L-50 74L-76 68Z", "#dff4ff", 0.2).gleam("M176 60L196 190", 10, 0.3).gleam("M-206 110L-220 200", 10, 0.4)
     for x, y, r in spots(80, 6):
         r = round(4 + r * 8)
         d.fill(oval(x, y + 2, r, r + 2), "#4b9cc6", 0.5).fill(oval(x, y, r, r + 2), "#c9f0ff", 0.85).fill(oval(x - 2, y - 3, r // 3), "#ffffff")
