@@ -77,14 +77,19 @@ class ScratchResetDirtyStep : public ScratchStepPhase2 {
   void Finish() override {
     DraggableObject& tool = ScratchObject();
     if (goPreventClick) goPreventClick->SetActive(true);
-    for (const auto& picture : tool.Object().FindAll<Picture>())
-      picture->SetOrder(_sortingOrderWhenDoneUsing);
+    _raisedBy = _sortingOrderWhenDoneUsing - tool.Model().Order();
+    RaiseTool(_raisedBy);
     tool.RemoveAllEvent();
     DragObjectHelper::MoveObjectInScreen(tool, {0, -0.5f}, 0.5f, MoveType::Straight, AxisPriority::Y,
                                          {this, &ScratchResetDirtyStep::MoveBelowHome});
   }
 
  private:
+  void RaiseTool(int orders) {
+    for (const auto& picture : ScratchObject().Object().FindAll<Picture>())
+      picture->SetOrder(picture->Order() + orders);
+  }
+
   void MoveBelowHome() {
     DragObjectHelper::MoveObjectInWorld(ScratchObject(), ScratchObject().InitResetPosition().XY(), 0,
                                         MoveType::Straight, AxisPriority::X,
@@ -92,12 +97,14 @@ class ScratchResetDirtyStep : public ScratchStepPhase2 {
   }
 
   void ComeBackClean() {
+    RaiseTool(-_raisedBy);
     _goDirtyInObject->Get<Picture>()->SetAlpha(0);
     ScratchObject().ResetPosition(0.5f, {this, [this] { ScratchStepPhase2::Finish(); }});
   }
 
   Ref<SceneObject> _goDirtyInObject;
-  int _sortingOrderWhenDoneUsing = 100;
+  int _sortingOrderWhenDoneUsing = 100;  // on its way out
+  int _raisedBy = 0;
 
   BOOST_DESCRIBE_CLASS(ScratchResetDirtyStep, (ScratchStepPhase2), (), (),
                        (_goDirtyInObject, _sortingOrderWhenDoneUsing))
