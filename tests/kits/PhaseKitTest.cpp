@@ -224,6 +224,11 @@ TEST_F(PhaseKitTest, AQuickPickBetweenTwoMiniStepsGoesHomeAndCostsNoHeart) {
   level.Get<QoxCommon::StepController>()->Play();
   Frames(1);
   Ref<Step> second = level.FindObject("Step2")->Get<Step>();
+  // The first tool is used up, and what it does still plays.
+  level.FindObject("Tool1")->Get<DraggableObject>()->SetActiveDrag(false);
+  Drag({}, {0, 5});
+  EXPECT_EQ(Hearts(), 5);
+  Wait(0.3f);
   level.FindObject("Step1")->Get<Step>()->EndStep();
   Drag({3, 0}, {3, 0});
   EXPECT_EQ(Hearts(), 4);  // that was the one after the next

@@ -37,6 +37,7 @@ void TurnOnTheStove::StartStep() {
 }
 
 void TurnOnTheStove::ClickStoveButton() {
+  isInteractionDone = true;
   if (_isShowTutorial) _tutorial->OnHideTutorial();
   if (_waitTime > 0.1f) {
     _clock->SetActive(true);

@@ -16,6 +16,12 @@ void PutBack(DraggableObject& draggableObject) {
   draggableObject.BackToOriginScale();
 }
 
+// None can be taken any more: what they did is still to be seen.
+bool AreUsedUp(const std::vector<Ref<DraggableObject>>& tools) {
+  return std::ranges::none_of(
+      tools, [](const auto& tool) { return tool && tool->Object().IsShown() && tool->IsActiveDrag(); });
+}
+
 }  // namespace
 
 void MiniStepBase::InitStep() {
@@ -39,7 +45,16 @@ void MiniStepBase::Finish() {
 
 void MiniStepBase::JudgePick(DraggableObject& draggableObject) {
   if (stepState == ::StepState::Playing) return CorrectObject();
-  bool isUpNext = stepState == ::StepState::None && _before && _before->IsEnding();
+  // A step without tools says by itself when there is nothing to do in it; some never have anything.
+  auto isIdle = [](const MiniStepBase& step) {
+    return step.draggableObjects.empty() ? step.isInteractionDone : AreUsedUp(step.draggableObjects);
+  };
+  const MiniStepBase* before = _before.OrNull();
+  while (before && before->stepState == ::StepState::None && before->draggableObjects.empty() &&
+         isIdle(*before))
+    before = before->_before.OrNull();
+  bool isUpNext = stepState == ::StepState::None && before &&
+                  (before->IsEnding() || (before->stepState == ::StepState::Playing && isIdle(*before)));
   isUpNext ? PutBack(draggableObject) : WrongObject(draggableObject);
 }
 

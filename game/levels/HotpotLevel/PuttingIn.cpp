@@ -92,6 +92,7 @@ CONTENT_TYPE(PutOnionToPot);
 
 class WaitingNoodleToCook : public ClipStep {
  public:
+  WaitingNoodleToCook() { isInteractionDone = true; }  // the player only watches
   void StartStep() override {
     ClipStep::StartStep();
     PlayClip("Noodle");

@@ -111,6 +111,9 @@ CONTENT_TYPE(CreamWhipper);
 
 // It ends only when its template says so. Cream that the player spreads is a scratch step instead.
 class AddCream : public MiniStepBase {
+ public:
+  AddCream() { isInteractionDone = true; }  // the player only watches
+
   BOOST_DESCRIBE_CLASS(AddCream, (MiniStepBase), (), (), ())
 };
 CONTENT_TYPE(AddCream);
