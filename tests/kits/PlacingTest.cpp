@@ -1,5 +1,6 @@
 #include "engine/scratch/ScratchCard.h"
 #include "game/kits/controls/SwipeDetectorCustom.h"
+#include "game/kits/group/GroupStep.h"
 #include "game/kits/lifting/DraggableExtend.h"
 #include "game/kits/picking/HandlePickStep.h"
 #include "game/kits/placing/BottleWater.h"
@@ -282,6 +283,28 @@ TEST_F(PlacingTest, ItemsThatArriveTooEarlyCountWhenTheirStepBegins) {
   EXPECT_EQ(Heard(), "");
   Drag({-3, 0}, {3, 0});
   EXPECT_EQ(Heard(), "first second");
+}
+
+TEST_F(PlacingTest, AQuickPickWhileTheLastItemOfAGroupsStepStillPoursCostsNoHeart) {
+  SceneObject& level = Make("", R"json(
+    "Pot": { "at": [3, 0], "children": { "Heap": { "picture": "droplet", "alpha": 0 } } },
+    "Stream": {},
+    "Jar#": { "repeat": [{ "at": [-3, 0] }, { "at": [-3, 4] }, { "at": [-3, -4] }], "picture": "spoon",
+      "size": [2, 2], "collider": "box", "Tovari::Bowl": { "_positionInterac": "Pot", "_milkPosition": "Pot",
+        "_powderAnim": "Stream", "_spriteInBowl": "Heap", "OnBeginDrag": ["Step#.CheckPickItem(.)"] } },
+    "Group": { "GroupStep": { "subSteps": "*" }, "children": {
+      "Step#": { "repeat": 3, "HandlePickStep": { "_itemStep": ["Jar#"], "isSoundPlaying": false } } } })json");
+  level.Find<GroupStep>()->StartStep();
+  Frames(1);
+  Drag({-3, 4}, {3, 0});  // the first jar is still to come
+  EXPECT_EQ(Hearts(), 4);
+  Wait(0.3f);
+  Drag({-3, 0}, {3, 0});
+  Drag({-3, 4}, {3, 0});
+  EXPECT_EQ(Hearts(), 4);
+  EXPECT_EQ(level.FindObject("Jar2")->Position(), Vec3(-3, 4));
+  Drag({-3, -4}, {3, 0});  // that was the one after the next
+  EXPECT_EQ(Hearts(), 3);
 }
 
 TEST_F(PlacingTest, PropsAnswerTheFingerAndTheSurfaceUnderThem) {

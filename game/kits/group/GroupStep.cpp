@@ -1,14 +1,25 @@
 #include "game/kits/group/GroupStep.h"
 
 #include "game/kits/group/SubStep.h"
+#include "game/kits/picking/HandlePickStep.h"
 #include "game/shell/level/StepRow.h"
 
 CONTENT_TYPE(GroupStep);
 CONTENT_TYPE(GroundStep);
 
+namespace {
+
+// All that the player does for it is done.
+bool IsPlayingOut(const Step& step) {
+  auto* picking = dynamic_cast<const HandlePickStep*>(&step);
+  return step.IsEnding() || (picking && picking->HasAllItems());
+}
+
+}  // namespace
+
 bool GroupStep::IsUpNext(const Step& step) {
   Ref<GroupStep> group = step.Object().FindAbove<GroupStep>();
-  if (!group || !group->currentStep || !group->currentStep->IsEnding()) return false;
+  if (!group || !group->currentStep || !IsPlayingOut(*group->currentStep)) return false;
   const size_t next = group->currentStepIndex + 1;
   return next < group->subSteps.size() && group->subSteps[next].OrNull() == &step;
 }

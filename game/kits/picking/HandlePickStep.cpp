@@ -1,5 +1,6 @@
 #include "game/kits/picking/HandlePickStep.h"
 
+#include "game/kits/group/GroupStep.h"
 #include "game/shell/level/HeartHandler.h"
 #include "game/shell/level/VibrationManager.h"
 
@@ -33,6 +34,13 @@ void HandlePickStep::EndWhenComplete() {
   EndStep();
 }
 
+bool HandlePickStep::HasAllItems() const {
+  auto isLocked = [](const Ref<HandlePickStepItem>& item) {
+    return !item || !item->Object().Get<Collider>()->IsEnabled();
+  };
+  return stepState == ::StepState::Playing && !_itemStep.empty() && std::ranges::all_of(_itemStep, isLocked);
+}
+
 void HandlePickStep::CheckPickItem(Ref<HandlePickStepItem> item) {
   if (stepState == ::StepState::Playing) {
     PickJudge::Accept(item);
@@ -40,6 +48,7 @@ void HandlePickStep::CheckPickItem(Ref<HandlePickStepItem> item) {
     return;
   }
   if (item) item->ResetSortingAndScale();
+  if (GroupStep::PutBackIfEarly(*this, item)) return;
   PickJudge::Reject(item);
   if (item) PickWrong.Raise();
   OnPickWrong();

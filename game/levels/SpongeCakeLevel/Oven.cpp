@@ -1,6 +1,7 @@
 #include "engine/touch/Pointer.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/flyin/LevelObject.h"
+#include "game/kits/group/GroupStep.h"
 #include "game/kits/picking/HandlePickStepItem.h"
 #include "game/kits/tool/ProgressLevel.h"
 #include "game/shell/level/HeartHandler.h"
@@ -30,6 +31,7 @@ class HandleClick : public Step {
  private:
   void CheckPickItem() {
     if (stepState != ::StepState::Playing) {
+      if (GroupStep::PutBackIfEarly(*this, nullptr)) return;
       Log::Info(" Pick Wrong ");
       return HeartHandler::Instance().Wrong();
     }
