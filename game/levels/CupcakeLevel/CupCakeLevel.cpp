@@ -31,6 +31,10 @@ void CupCakeLevel::EndLevel() {
   AudioManager::Instance().PlaySound(ESound::SFX_Blink);
 }
 
+bool CupCakeLevel::ComesNext(const Ref<Step>& step) const {
+  return currentStepIndex + 1 < std::ssize(stepList) && stepList[currentStepIndex + 1] == step;
+}
+
 void CupCakeLevel::StartStepParallel() {
   StepRow::Start(_stepParallels, 0, _currentStepParallelIndex, _currentStepParallel);
 }
@@ -165,7 +169,8 @@ class StepShowcase : public Vessar::ConditionStep {
 };
 CONTENT_TYPE(StepShowcase);
 
-// Judges each pick of its tool. A tool without steps is never judged.
+// Judges each pick of its tool. A tool without steps is never judged. Nor is a quick player, who takes the
+// next step's while the last egg still falls or the cover opens: the tool only goes back.
 class CheckCorrectTool : public Component {
  public:
   void OnFirstFrame() override { _draggable->OnBeginDrag.Add(this, &CheckCorrectTool::Check); }
@@ -173,17 +178,38 @@ class CheckCorrectTool : public Component {
  private:
   void Check() {
     if (_correctSteps.empty()) return;
-    bool isItsTurn = std::ranges::any_of(
-        _correctSteps, [](const auto& step) { return step->StepState() == StepState::Playing; });
-    if (!_judge.Judge(isItsTurn, *_draggable) && _draggableExtend) _draggableExtend->ResetSortingOrder();
+    if (IsUpNext()) {
+      _draggable->SetIsDragging(false);
+      _draggable->OnTimeout();
+    } else if (_judge.Judge(IsItsTurn(), *_draggable)) {
+      return;
+    }
+    if (_draggableExtend) _draggableExtend->ResetSortingOrder();
   }
 
+  bool IsItsTurn() const {
+    return std::ranges::any_of(_correctSteps,
+                               [](const auto& step) { return step->StepState() == StepState::Playing; });
+  }
+
+  // Its step follows, and the one that plays has nothing left to take.
+  bool IsUpNext() const {
+    auto comesNext = [this](const auto& step) { return _level->ComesNext(step); };
+    auto isWanted = [](const Ref<CheckCorrectTool>& tool) {
+      return tool->IsItsTurn() && tool->_draggable->Object().Get<Collider>()->IsEnabled();
+    };
+    return std::ranges::any_of(_correctSteps, comesNext) &&
+           std::ranges::none_of(_level->Object().FindAll<CheckCorrectTool>(), isWanted);
+  }
+
+  Ref<CupCakeLevel> _level = "/";
   Ref<Vessar::Draggable> _draggable = ".";
   Ref<DraggableExtend> _draggableExtend;
   std::vector<Ref<Vessar::ConditionStep>> _correctSteps;
   PickJudge _judge;
 
-  BOOST_DESCRIBE_CLASS(CheckCorrectTool, (Component), (), (), (_draggable, _draggableExtend, _correctSteps))
+  BOOST_DESCRIBE_CLASS(CheckCorrectTool, (Component), (), (),
+                       (_level, _draggable, _draggableExtend, _correctSteps))
 };
 CONTENT_TYPE(CheckCorrectTool);
 

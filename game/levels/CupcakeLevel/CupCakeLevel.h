@@ -12,6 +12,8 @@ class CupCakeLevel : public GameLevel {
  public:
   void InitAllStep() override;
   void EndLevel() override;
+  // Whether this step follows the one that plays.
+  bool ComesNext(const Ref<Step>& step) const;
 
   // A second list of steps runs beside the first, as far as the template moves it on.
   void StartStepParallel();

@@ -18,6 +18,7 @@ class CookStep : public ViewStep {
 
  private:
   void CheckIsPickedUpObjectValid(ICookStepObject& object);
+  bool IsSpoonUpNext(const ICookStepObject& object) const;
   ObjectKey KeyOf(const ICookStepObject& object) const;
   bool IsAtPan(const CookingTool& tool) const { return tool.Touches(*_pan->HitBox); }
 
@@ -127,7 +128,15 @@ void CookStep::OnFrame() {
 }
 
 void CookStep::CheckIsPickedUpObjectValid(ICookStepObject& object) {
-  if (KeyOf(object) != _currentObjectKey) Refuse(object);
+  if (KeyOf(object) == _currentObjectKey) return;
+  IsSpoonUpNext(object) ? object.DropImmediately() : Refuse(object);
+}
+
+// The last dish is still being emptied. That is no mistake.
+bool CookStep::IsSpoonUpNext(const ICookStepObject& object) const {
+  if (&object != _spoon.OrNull() || _currentObjectKey != ObjectKey::PutIngredients) return false;
+  return !_porkDish->Draggable->IsEnabled() && !_shrimpDish->Draggable->IsEnabled() &&
+         !_onionDish->Draggable->IsEnabled();
 }
 
 CookStep::ObjectKey CookStep::KeyOf(const ICookStepObject& object) const {
