@@ -25,6 +25,9 @@ class SugarTongs : public Item {
 
   void OnEnabled() override {}
 
+  // Let go over the cup, with the cube still between them.
+  bool IsDropping() const { return _isHoldingSugar && !_canInteract; }
+
   void OnFrame() override {
     if (_lookTimer.RestsThisFrame() || _isHoldingSugar) return;
     if (FlatDistance(Position(), _pickUpPos->Position()) > 1) return;
@@ -77,8 +80,11 @@ class SpoonStep6 : public EquippableItem {
  public:
   Event<> OnDropped;
 
-  // Not on its way in: the shake of a wrong pick would leave it at the edge of the screen.
-  bool IsDraggable() override { return _canInteract && EquippableItem::IsDraggable() && JudgePick(1); }
+  // Not on its way in: the shake of a wrong pick would leave it at the edge of the screen. While the cube
+  // drops, it is too early but not wrong.
+  bool IsDraggable() override {
+    return _canInteract && !_sugarTongs->IsDropping() && EquippableItem::IsDraggable() && JudgePick(1);
+  }
 
   void OnStartDrag() override {
     Sound(ESound::SFX_Pick);
@@ -102,8 +108,9 @@ class SpoonStep6 : public EquippableItem {
  private:
   Ref<SceneObject> _fallbackPos;
   Ref<ButtonObject> _buttonSir;
+  Ref<SugarTongs> _sugarTongs = "Tongs";
 
-  BOOST_DESCRIBE_CLASS(SpoonStep6, (EquippableItem), (OnDropped), (), (_fallbackPos, _buttonSir))
+  BOOST_DESCRIBE_CLASS(SpoonStep6, (EquippableItem), (OnDropped), (), (_fallbackPos, _buttonSir, _sugarTongs))
 };
 CONTENT_TYPE(SpoonStep6);
 
