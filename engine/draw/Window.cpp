@@ -174,8 +174,8 @@ bool Open(const Options& options) {
   mallopt(M_MMAP_THRESHOLD, 1 << 20);
   // What a software driver needs for one frame it will need for the next: fetching it anew from the system
   // takes longer than drawing.
-  mallopt(M_TRIM_THRESHOLD, 64 << 20);
-  mallopt(M_TOP_PAD, 4 << 20);
+  mallopt(M_TRIM_THRESHOLD, 6 << 20);
+  mallopt(M_TOP_PAD, 1 << 20);
   if (options.offscreen) {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody reads a wish to quit here: Ctrl+C ends the run

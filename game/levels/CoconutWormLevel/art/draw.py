@@ -108,7 +108,7 @@ def shore(d, y, color, opacity=1):
 
 def bank():
     """From above: the work on the left, and 1400 further on the place where it is served."""
-    d = Drawing(3600, 2800)
+    d = Drawing(3600, 2800, pixels=["1200"])  # sand and water need no more
 
     def scene(g):
         for y, color in ((-590, "#dfbf84"), (-625, "#f2fdfa"), (-642, "#8fe0d8"), (-730, "#5fcbd0"), (-900, "#45b7cc")):
