@@ -170,12 +170,12 @@ float WaitForFrame(Time::time_point& last) {
 bool Open(const Options& options) {
   if (opened) return true;
   // Large pictures go back to the system when they are freed; else each thread would keep room for its
-  // largest.
+  // largest, as it does of small things.
   mallopt(M_MMAP_THRESHOLD, 1 << 20);
+  mallopt(M_ARENA_MAX, 2);
   // What a software driver needs for one frame it will need for the next: fetching it anew from the system
   // takes longer than drawing.
-  mallopt(M_TRIM_THRESHOLD, 6 << 20);
-  mallopt(M_TOP_PAD, 1 << 20);
+  mallopt(M_TRIM_THRESHOLD, 32 << 20);
   if (options.offscreen) {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody reads a wish to quit here: Ctrl+C ends the run
