@@ -55,15 +55,15 @@ bool TakeMark(std::string_view& text, std::vector<Color>& colors) {
   return true;
 }
 
-struct Line {
+struct TextLine {
   std::size_t first;
   std::size_t end;
   float width;
 };
 
-std::vector<Line> BreakLines(std::vector<TextLayout::Glyph>& glyphs, float size, float wrapWidth) {
+std::vector<TextLine> BreakLines(std::vector<TextLayout::Glyph>& glyphs, float size, float wrapWidth) {
   Font& font = Font::Get();
-  std::vector<Line> lines;
+  std::vector<TextLine> lines;
   std::size_t first = 0;
   std::size_t lastBlank = 0;
   float x = 0;
@@ -104,12 +104,12 @@ TextLayout LayOutText(std::string_view text, float size, float wrapWidth, EAlign
     glyph.hasColor = !colors.empty();
     layout.glyphs.push_back(glyph);
   }
-  std::vector<Line> lines = BreakLines(layout.glyphs, size, wrapWidth);
+  std::vector<TextLine> lines = BreakLines(layout.glyphs, size, wrapWidth);
   float share = align == EAlign::Left ? 0 : align == EAlign::Center ? 0.5f : 1;
   float left = wrapWidth > 0 ? -wrapWidth / 2 : 0;
   float height = static_cast<float>(lines.size() - 1) * kLineHeight * size;
   float baseline = height / 2 - kCapitals / 2 * size;
-  for (const Line& line : lines) {
+  for (const TextLine& line : lines) {
     float start = left + (wrapWidth > 0 ? wrapWidth - line.width : -line.width) * share;
     for (std::size_t i = line.first; i < line.end; ++i) layout.glyphs[i].pen += Vec2(start, baseline);
     layout.box =

@@ -11,7 +11,7 @@ CONTENT_TYPE(ClipPlayer);
 
 namespace {
 
-constexpr float kTolerance = 1e-4f;  // sums of frames are not exact
+constexpr float kClipTolerance = 1e-4f;  // sums of frames are not exact
 constexpr float kBefore = -1;
 constexpr int kMostPasses = 8;  // in one frame
 
@@ -71,7 +71,7 @@ class ClipKeeper {
 };
 
 namespace {
-const bool isUpdated = (World::During(World::Phase::Motion, &ClipKeeper::Update), true);
+const bool areClipsUpdated = (World::During(World::Phase::Motion, &ClipKeeper::Update), true);
 }
 
 bool ClipRun::IsPlaying() const { return ClipKeeper::PlayerOf(*this) != nullptr; }
@@ -161,8 +161,8 @@ void ClipPlayer::Advance(float seconds) {
   if (clip) Show(*clip, std::min(_time, length));
   // A clip far shorter than a frame would loop in it for ever.
   for (int pass = 0; pass < kMostPasses; ++pass) {
-    if (clip && !TellMoments(*clip, std::min(_time + kTolerance, length))) return;
-    if (_time < length - kTolerance || !EndPass(length)) return;
+    if (clip && !TellMoments(*clip, std::min(_time + kClipTolerance, length))) return;
+    if (_time < length - kClipTolerance || !EndPass(length)) return;
     Show(*clip, _time);
   }
   _time = 0;
@@ -208,7 +208,7 @@ void ClipPlayer::SetTime(float seconds) {
   const ClipData* clip = Find(_current);
   if (!clip) return;
   _time = std::clamp(seconds, 0.0f, clip->length);
-  _told = std::min(_time, clip->length - kTolerance);  // the end is still to come
+  _told = std::min(_time, clip->length - kClipTolerance);  // the end is still to come
   Show(*clip, _time);
 }
 

@@ -326,7 +326,7 @@ void Update() {
   if (!books.ended.empty()) FreeEnded(books);
 }
 
-const bool isUpdated = (World::During(World::Phase::Motion, &Update), true);
+const bool areTweensUpdated = (World::During(World::Phase::Motion, &Update), true);
 
 template <class F>
 Tween Change(Tween tween, F change) {

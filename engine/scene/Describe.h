@@ -286,10 +286,10 @@ struct ContentRegistration {
   ContentRegistration(const std::type_info& type, ContentTypeGetter getter, const char* file);
 };
 
-#define CONTENT_TYPE_NAME_(line) contentTypeOfLine##line
-#define CONTENT_TYPE_NAME(line) CONTENT_TYPE_NAME_(line)
-#define CONTENT_TYPE(...)                                                        \
-  [[maybe_unused]] static const ContentRegistration CONTENT_TYPE_NAME(__LINE__)( \
+#define CONTENT_TYPE_NAME_(number) contentType##number
+#define CONTENT_TYPE_NAME(number) CONTENT_TYPE_NAME_(number)
+#define CONTENT_TYPE(...)                                                           \
+  [[maybe_unused]] static const ContentRegistration CONTENT_TYPE_NAME(__COUNTER__)( \
       typeid(__VA_ARGS__), &ContentTypeOf<__VA_ARGS__>, __FILE__)
 
 // The registered class of this full name; null if there is none.

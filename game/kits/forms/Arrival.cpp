@@ -38,7 +38,7 @@ Displacement::Shift OnTheWay(const Bounds& box, EEntrance entrance, float share)
   return Displacement::Around({}, 1, WayOut(box, entrance) * left);
 }
 
-const Content::Keys keys({"arrive", "leave"}, &Arrival::Make);
+const Content::Keys arrivalKeys({"arrive", "leave"}, &Arrival::Make);
 
 }  // namespace
 

@@ -29,7 +29,7 @@ struct EndingFacts {
 };
 
 constexpr float kToolsGo = 0.2f;  // seconds before the result sets off
-constexpr float kComing = 0.6f;
+constexpr float kResultComes = 0.6f;
 constexpr float kMostHeight = 0.62f;  // of the screen's
 
 // Where it lies among all that the level draws.
@@ -55,7 +55,7 @@ class Ending : public Component, public Outro {
       _began = Clock::Time();
       Run(Show());
     }
-    return kToolsGo + kComing + _facts.seen - static_cast<float>(Clock::Time() - *_began);
+    return kToolsGo + kResultComes + _facts.seen - static_cast<float>(Clock::Time() - *_began);
   }
 
   static void Make(SceneObject& object, const Json& node, ContentReader& reader) {
@@ -73,7 +73,7 @@ class Ending : public Component, public Outro {
     for (const Ref<SceneObject>& one : _facts.result) one->SetActive(true);
     _facts.begin.Raise();
     co_await Seconds(kToolsGo);
-    co_await Animate(*this, 0, 1, kComing, [this](float share) { Bring(share); }).Ease(EEase::OutBack);
+    co_await Animate(*this, 0, 1, kResultComes, [this](float share) { Bring(share); }).Ease(EEase::OutBack);
     Shine();
     _facts.shine.Raise();
   }

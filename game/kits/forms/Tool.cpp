@@ -16,7 +16,7 @@ bool TakesPicturesSize(const Json* collider) {
   return collider && (*collider == "box" || *collider == Json{{"off", true}});
 }
 
-const Content::Keys keys({"tool"}, &Tool::Make);
+const Content::Keys toolKeys({"tool"}, &Tool::Make);
 
 }  // namespace
 

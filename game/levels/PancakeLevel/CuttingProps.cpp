@@ -13,7 +13,6 @@ CONTENT_TYPE(Onion);
 
 namespace {
 
-constexpr float kSpeed = 5;
 constexpr int kPorkCuts = 4;
 
 void Punch(SceneObject& object) { PunchScale(object, {0.2f, 0.2f, 0.2f}, 0.3f, 8, 0.5f); }
@@ -61,7 +60,7 @@ void Knife::BackToDefaultPos() {
 void Knife::SetNewCutPosition(Vec3 position) {
   _isPlayingCutAnimation = true;
   KillTweens(Object());
-  Travel(*this, position, kSpeed).OnComplete({this, [this] { _isPlayingCutAnimation = false; }});
+  Travel(*this, position, kTravelSpeed).OnComplete({this, [this] { _isPlayingCutAnimation = false; }});
 }
 
 void Knife::PlayCutScallionAnimation(Callback<> cutDone) {
@@ -97,13 +96,13 @@ void CutIngredient::FinishCutting() {
 void CutIngredient::SettleAt(Vec3 position, float growth) {
   Draggable->SetEnabled(false);
   Scale(*this, growth, 0.5f).By();
-  Travel(*this, position, kSpeed);
+  Travel(*this, position, kTravelSpeed);
 }
 
 Tween CutIngredient::LayDown(Vec3 position, float scale) {
   Draggable->SetEnabled(false);
   Scale(*this, scale, 0.3f);
-  return Travel(*this, position, kSpeed);
+  return Travel(*this, position, kTravelSpeed);
 }
 
 void Pork::OnDroppedToCuttingBoard(Vec3 position) {
@@ -112,7 +111,7 @@ void Pork::OnDroppedToCuttingBoard(Vec3 position) {
 }
 
 void Pork::AddKnifeToCutPosition(Knife& knife, Callback<> onComplete) {
-  Travel(knife, _knifeCutPositions.at(0)->Position(), kSpeed).OnComplete(onComplete);
+  Travel(knife, _knifeCutPositions.at(0)->Position(), kTravelSpeed).OnComplete(onComplete);
 }
 
 void Pork::DoKnifeCutting(Knife& knife) {
@@ -122,9 +121,9 @@ void Pork::DoKnifeCutting(Knife& knife) {
 
 Task Pork::Cut(Ref<Knife> knife) {
   _maskKnife.at(_cutCount - 1)->SetActive(true);
-  co_await Travel(*knife, _knifeCutPositions.at(_cutCount - 1)->Position(), kSpeed);
+  co_await Travel(*knife, _knifeCutPositions.at(_cutCount - 1)->Position(), kTravelSpeed);
   _maskCut.at(_cutCount - 1)->SetActive(true);
-  co_await Travel(*knife, _knifeFirstPositions.at(_cutCount)->Position(), kSpeed);
+  co_await Travel(*knife, _knifeFirstPositions.at(_cutCount)->Position(), kTravelSpeed);
   if (_cutCount == kPorkCuts) FinishCutting();
 }
 

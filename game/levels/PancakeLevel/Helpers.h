@@ -108,6 +108,7 @@ class CarriedProp : public Component {
   BOOST_DESCRIBE_CLASS(CarriedProp, (Component), (Dropped, Draggable), (_sortingGroup), ())
 };
 
+inline constexpr float kTravelSpeed = 5;  // of knives and ingredients on their own way
 // At so many units a second, in place of whatever moves it now.
 inline Tween Travel(SceneObject& object, Vec3 to, float speed) {
   return Move(object, to, speed).AtSpeed().Replace();

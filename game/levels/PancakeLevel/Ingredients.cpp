@@ -22,8 +22,7 @@ namespace {
 
 constexpr int kInFront = 100;
 constexpr int kAtRest = 50;
-constexpr float kSpeed = 5;
-constexpr float kTurnSeconds = 0.3f;
+constexpr float kTipSeconds = 0.3f;
 
 }  // namespace
 
@@ -78,7 +77,7 @@ void BowlIngredient::OnDrop() {
 }
 
 void BowlIngredient::SettleAt(SceneObject& placeHolder) {
-  Travel(*this, placeHolder.Position(), kSpeed).OnComplete({this, [this] { _isPouringState = true; }});
+  Travel(*this, placeHolder.Position(), kTravelSpeed).OnComplete({this, [this] { _isPouringState = true; }});
   StartPouring.Raise();
 }
 
@@ -117,18 +116,18 @@ void FlourBag::ShowFlow(bool isFlowing) {
 
 void FlourBag::OnFull() {
   GoHome();
-  Turn(*this, 0, kTurnSeconds);
+  Turn(*this, 0, kTipSeconds);
   BowlFilled.Raise();
 }
 
 void CoconutMilkBottle::OnFull() {
   GoHome({this, [this] { BowlFilled.Raise(); }});
-  Turn(*this, 0, kTurnSeconds);
+  Turn(*this, 0, kTipSeconds);
 }
 
 void WaterBottle::OnAccepted() {
   _isPouringState = true;
-  Travel(*this, _bowl->WaterPlaceHolder->Position(), kSpeed);
+  Travel(*this, _bowl->WaterPlaceHolder->Position(), kTravelSpeed);
   StartPouring.Raise();
 }
 
@@ -148,13 +147,13 @@ void WaterBottle::OnFull() {
 
 Task TurmericPowderSpoon::Tip() {
   StartPouring.Raise();
-  co_await Travel(*this, _bowl->TurmericPlaceHolder->Position(), kSpeed);
-  co_await Turn(*this, 20, kTurnSeconds);
+  co_await Travel(*this, _bowl->TurmericPlaceHolder->Position(), kTravelSpeed);
+  co_await Turn(*this, 20, kTipSeconds);
   PlaySound(ESound::SFX_Boba_Shake);
   _bowl->PlayFillTurmericAnimation();
   co_await Fade(*_turmericPowderSpriteRenderer, 0, 0.8f);
   _turmericPowderSpriteRenderer->Object().SetActive(false);
-  co_await Turn(*this, 0, kTurnSeconds);
+  co_await Turn(*this, 0, kTipSeconds);
   GoHome();
   BowlFilled.Raise();
 }
@@ -168,12 +167,12 @@ void PinchIngredient::OnFirstFrame() {
 
 Task PinchIngredient::Tip() {
   HoldHandler->SetEnabled(false);
-  co_await Turn(*this, -60, kTurnSeconds);
+  co_await Turn(*this, -60, kTipSeconds);
   PlaySound(ESound::SFX_Boba_Shake);
   _saltRenderer->SetAngle(0);
   _saltRenderer->SetActive(true);
   co_await Travel(*_saltRenderer, Layer().Position(), 3);
-  Turn(*this, 0, kTurnSeconds);
+  Turn(*this, 0, kTipSeconds);
   GoHome();
   _saltRenderer->SetActive(false);
   Layer().Object().SetActive(true);
@@ -207,7 +206,7 @@ void Whisk::OnAccepted() {
   SetPosition(start);
   std::vector way{start, start + Vec3(1.75f, 0.6f), start + Vec3(2.75f, 0), start + Vec3(1.75f, -0.1f),
                   start};
-  _whiskingTween = Follow(*this, way, kSpeed).AtSpeed().Loops(-1).Paused();
+  _whiskingTween = Follow(*this, way, kTravelSpeed).AtSpeed().Loops(-1).Paused();
   _bowl->ProgressBarParent->SetActive(true);
   StartWhisking.Raise();
 }
