@@ -10,6 +10,7 @@
 #include "game/shell/progress/LevelConfig.h"
 #include "game/shell/progress/UserData.h"
 #include "game/shell/screens/ConfirmSkipCutscenePopupUI.h"
+#include "game/shell/screens/LevelItemUI.h"
 #include "game/shell/start/MainManager.h"
 #include "tests/publisher/TestServer.h"
 #include "tests/shell/ShellPlay.h"
@@ -67,6 +68,26 @@ TEST_F(LevelTableTest, ALevelIsDownloadedOnceAndThenPlayed) {
   EXPECT_EQ(Record().StarAmount, 3);
   errors.clear();  // one hint was missing
   AssetBundleLoader::UnloadAll();
+}
+
+TEST_F(LevelTableTest, ADownloadThatBreaksOffIsTold) {
+  TestServer server([&](const TestServer::Request&) { return TestServer::Answer{500}; });
+  Table().Find(1)->IsAssetBundleLevel = true;
+  Table().Find(1)->BundleLink = server.Address() + "/one";
+  std::string told;
+  Device::OnToast([&](const std::string& text) { told += text; });
+  Tap("Cell 0 to 2/Level1/Card");
+  Find("Cell 0 to 2/Level1").Get<LevelItemUI>()->UpdateDownloadProgress(0.4f);
+  for (int i = 0; i < 5000 && told.empty(); ++i) {
+    World::Frame();
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
+  EXPECT_EQ(told, "Level 1 didn't arrive. Tap it again!");
+  EXPECT_FALSE(Find("Cell 0 to 2/Level1/Card/Progress").IsActive());
+  EXPECT_TRUE(Find("Cell 0 to 2/Level1/Card/Stars").IsActive());
+  EXPECT_EQ(errors.size(), 1u);
+  errors.clear();
+  Device::OnToast(nullptr);
 }
 
 TEST_F(LevelTableTest, ALevelOnTrialLeavesNoMarkOnTheRecord) {

@@ -174,6 +174,11 @@ TEST_F(ShellTest, AVideoOpensALevel) {
   Wait(2);
   EXPECT_TRUE(UserData::Player().IsLevelUnlocked(2));
   Tap("Cell 0 to 2/Level2/Card");
+  auto badge = [](int level) {
+    return Find(fmt::format("Cell 0 to 2/Level{}/Card/Number", level)).Get<Picture>()->Image();
+  };
+  EXPECT_EQ(badge(2), badge(1));
+  EXPECT_NE(badge(2), badge(3));
   EXPECT_EQ(Level(), 2);
 }
 

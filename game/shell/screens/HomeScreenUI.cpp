@@ -1,5 +1,6 @@
 #include "game/shell/screens/HomeScreenUI.h"
 
+#include "engine/base/Device.h"
 #include "engine/motion/Tween.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/level/LevelManager.h"
@@ -119,12 +120,15 @@ void HomeScreenUI::PlayUnlockAnimation(int levelId) {
 void HomeScreenUI::Download(int levelId, Ref<LevelItemUI> item) {
   // Scrolled out of sight, the item may show another level by now.
   auto isStillThere = [levelId, item] { return item->LevelId() == levelId; };
-  LevelManager::Instance().DownloadLevel(levelId,
-                                         {item.OrNull(),
-                                          [=](float progress) {
-                                            if (isStillThere()) item->UpdateDownloadProgress(progress);
-                                          }},
-                                         {item.OrNull(), [=](const AssetBundle* bundle) {
-                                            if (bundle && isStillThere()) item->OnDoneDownload();
-                                          }});
+  LevelManager::Instance().DownloadLevel(
+      levelId,
+      {item.OrNull(),
+       [=](float progress) {
+         if (isStillThere()) item->UpdateDownloadProgress(progress);
+       }},
+      {item.OrNull(), [=](const AssetBundle* bundle) {
+         if (isStillThere()) item->OnDoneDownload();
+         if (bundle) return;
+         Device::ShowToast(fmt::format("Level {} didn't arrive. Tap it again!", levelId));
+       }});
 }
