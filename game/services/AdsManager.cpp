@@ -68,7 +68,7 @@ void AdsManager::ShowAdUnit(Callback<> actionDone, const std::string& /*position
 bool AdsManager::CheckInternet() const { return Device::IsOnline(); }
 void AdsManager::ShowMessage(const std::string& msg) const { Device::ShowToast(msg); }
 
-// ---- Rewarded videos
+// ---- Rewarded videos. All waits are in real time: most popups that ask for a video stop the game's.
 
 void AdsManager::InitializeRewardedAds() {
   constexpr float kFirstLoad = 0.3f;
@@ -83,7 +83,7 @@ void AdsManager::InitializeRewardedAds() {
   _rewardedHandlers.Add(mediation, unit.OnHidden, this, &AdsManager::OnRewardedHidden);
   _rewardedHandlers.Add(mediation, unit.OnRewardReceived, this, &AdsManager::OnRewardReceived);
   _rewardedHandlers.Add(mediation, unit.OnRevenuePaid, this, &AdsManager::RewardedOnAdRevenuePaidEvent);
-  After(kFirstLoad, [this] { LoadRewardedAd(); });
+  AfterReal(kFirstLoad, [this] { LoadRewardedAd(); });
 }
 
 void AdsManager::LoadRewardedAd() {
@@ -103,10 +103,14 @@ void AdsManager::ShowRewardVideo(Callback<> actionDone, const std::string& posit
     IAdMediation::Instance().ShowRewarded(_rewardedUnit);
     return;
   }
+  TellNoVideo();
+  LogAdEvent(CheckInternet() ? "RewardedVideoAdNotReady_InternetReady"
+                             : "RewardedVideoAdNotReady_InternetNotReady");
+}
+
+void AdsManager::TellNoVideo() const {
   ShowMessage("Ads not ready yet!");
-  if (CheckInternet()) return LogAdEvent("RewardedVideoAdNotReady_InternetReady");
-  ShowMessage("No internet connection!");
-  LogAdEvent("RewardedVideoAdNotReady_InternetNotReady");
+  if (!CheckInternet()) ShowMessage("No internet connection!");
 }
 
 void AdsManager::OnRewardedLoaded() {
@@ -116,7 +120,7 @@ void AdsManager::OnRewardedLoaded() {
 }
 
 void AdsManager::OnRewardedLoadFailed() {
-  After(RetryDelay(++rewardedRetryAttempt), [this] { LoadRewardedAd(); });
+  AfterReal(RetryDelay(++rewardedRetryAttempt), [this] { LoadRewardedAd(); });
   LogAdEvent("RewardedVideoAdLoadFailedEvent");
 }
 
@@ -126,6 +130,7 @@ void AdsManager::OnRewardedDisplayed() {
 }
 
 void AdsManager::OnRewardedDisplayFailed() {
+  TellNoVideo();
   LoadNextVideo();
   LogEvent("ads_reward_show_fail");
   LogAdEvent("RewardedVideoAdShowFailedEvent");
@@ -154,7 +159,7 @@ void AdsManager::OnRewardedHidden() {
 void AdsManager::LoadNextVideo() {
   constexpr float kPause = 0.5f;
   _isVideoOpen = false;
-  After(kPause, [this] { LoadRewardedAd(); });
+  AfterReal(kPause, [this] { LoadRewardedAd(); });
 }
 
 // ---- The banner inside popups

@@ -52,6 +52,7 @@ class AdsManager : public Component {
 
   void InitializeRewardedAds();
   void LoadRewardedAd();
+  void TellNoVideo() const;
   void OnRewardedLoaded();
   void OnRewardedLoadFailed();
   void OnRewardedDisplayed();

@@ -69,11 +69,9 @@ TEST_F(AdsTest, AVideoIsRewardedOnceAndOnlyWhenWatched) {
   Wait(2);
   EXPECT_EQ(Heard(), "");
   EXPECT_FALSE(Ads().IsShowingVideo());
-  Clock::SetTimeScale(1);
-  Wait(1);
   Events();
 
-  Clock::SetTimeScale(0);
+  // The next one has loaded meanwhile.
   Ask("get_hint");
   EXPECT_TRUE(Ads().IsShowingVideo());
   Wait(1.1f);
@@ -95,7 +93,7 @@ TEST_F(AdsTest, AVideoIsRewardedOnceAndOnlyWhenWatched) {
                 "revenue=0.01 ad_unit_name=\"rewarded\" ad_format=\"REWARDED\"\n"
                 "ads_reward_show_success\n" +
                 report("RewardedEvent") + report("RewardedEvent_get_hint") + "ads_reward_complete\n" +
-                report("DismissedEvent"));
+                report("DismissedEvent") + "ads_reward_load\n" + report("LoadSuccessEvent"));
   EXPECT_EQ(Errors(), std::vector<std::string>());
 }
 
@@ -119,6 +117,7 @@ TEST_F(AdsTest, WithoutAVideoThePlayerIsTold) {
   Ask("revive");
   Wait(0.1f);
   EXPECT_FALSE(Ads().IsShowingVideo());
+  EXPECT_EQ(Toasts(), std::vector<std::string>{"Ads not ready yet!"}) << "it couldn't be shown";
   Ask("revive");
   EXPECT_EQ(Toasts(), std::vector<std::string>{"Ads not ready yet!"});
   Device::SetOnline(false);
