@@ -1,5 +1,6 @@
 #include "engine/base/Device.h"
 #include "engine/base/Settings.h"
+#include "game/publisher/Attribution.h"
 #include "game/services/AdsManager.h"
 #include "game/services/RemoteConfigControl.h"
 #include "game/services/local/LocalConsent.h"
@@ -34,6 +35,17 @@ class ScriptedAds : public Component, public IAdMediation {
     Hear(fmt::format("move:{},{}", corner.x, corner.y));
   }
   void MoveBannerToTop(const std::string& /*unit*/) override { Hear("top"); }
+};
+
+class ScriptedAttribution : public IAttributionService {
+ public:
+  IConversionListener* listener = nullptr;
+
+ protected:
+  void Connect(const std::string& /*devKey*/, const std::string& /*appID*/,
+               IConversionListener& one) override {
+    listener = &one;
+  }
 };
 
 }  // namespace
@@ -156,6 +168,15 @@ TEST_F(AdsTest, ASecondStartReportsNothingTwice) {
   std::string told = Events();
   EXPECT_EQ(std::ranges::count(told, '\n'), 2) << told;
   EXPECT_FALSE(Settings::Has("done_ads"));
+}
+
+TEST_F(AdsTest, WhereAnInstallCameFromReachesAllWhoListen) {
+  Start();
+  auto service = std::make_shared<ScriptedAttribution>();
+  IAttributionService::Use(service);
+  Wait(3);
+  service->listener->onConversionDataSuccess(R"({"media_source":"friends"})");
+  EXPECT_EQ(ZenhalAppsFlyerAndAdjust::Facts().AppsflyerMediaSource, "friends");
 }
 
 TEST_F(AdsTest, TheBannerFollowsPopupsAndSwitches) {
