@@ -5,6 +5,7 @@
 #include "game/framework/UIManager.h"
 #include "game/shell/level/LevelManager.h"
 #include "game/shell/progress/LevelConfig.h"
+#include "game/shell/screens/GameplayPopupUI.h"
 #include "game/shell/screens/SettingPopupUI.h"
 #include "game/shell/screens/UnlockLevelPopupUI.h"
 
@@ -56,6 +57,7 @@ void HomeScreenUI::OnFirstFrame() {
 
 void HomeScreenUI::OnShow() {
   ScreenBase::OnShow();
+  UIManager().Hide<GameplayPopupUI>();  // a lost level may still be there
   _goLockClick->SetActive(false);
   LevelManager::Instance().SetLevelType(::LevelType::Normal);
   LoadData();
