@@ -1,5 +1,7 @@
 #include "game/services/AdConsentController.h"
 
+#include <cmath>
+
 #include "engine/base/Log.h"
 #include "engine/base/Trace.h"
 #include "engine/scene/Clock.h"
@@ -38,9 +40,11 @@ void AdConsentController::Pause() {
 }
 
 void AdConsentController::HoldGame() {
-  if (!_timeScaleBehind || Clock::TimeScale() == 0) return;
+  // Below zero by its sign alone: so a popup's own zero is known from the form's, and outlives it.
+  constexpr float kStill = -0.0f;
+  if (!_timeScaleBehind || std::signbit(Clock::TimeScale())) return;
   _timeScaleBehind = Clock::TimeScale();
-  Clock::SetTimeScale(0);
+  Clock::SetTimeScale(kStill);
 }
 
 void AdConsentController::EndPause() {

@@ -6,6 +6,7 @@
 #include "game/services/AdsManager.h"
 #include "game/services/RemoteConfigControl.h"
 #include "game/services/local/LocalConsent.h"
+#include "game/shell/level/TimeScaleWatcher.h"
 #include "tests/services/ServicesTest.h"
 
 class ConsentTest : public ServicesTest {
@@ -47,13 +48,13 @@ TEST_F(ConsentTest, TheFormComesOnceAndPausesOnlyItself) {
 
 TEST_F(ConsentTest, APopupsPauseOutlivesTheForm) {
   Start();
-  Clock::SetTimeScale(0);
+  TimeScaleWatcher::ChangeTimeScale(0);
   // Nothing of the start waits for game time but the second check.
   Wait(1);
   ASSERT_TRUE(HasForm());
   Press("No");
   EXPECT_EQ(Clock::TimeScale(), 0);
-  Clock::SetTimeScale(1);
+  TimeScaleWatcher::ChangeTimeScale(1);
   Wait(10);
   AdsManager::instance->TryInitAndRequestAd();
   Wait(1);
@@ -63,13 +64,25 @@ TEST_F(ConsentTest, APopupsPauseOutlivesTheForm) {
 
 TEST_F(ConsentTest, APopupThatClosesBehindTheFormLeavesNoPause) {
   Start();
-  Clock::SetTimeScale(0);
+  TimeScaleWatcher::ChangeTimeScale(0);
   Wait(1);
   ASSERT_TRUE(HasForm());
-  Clock::SetTimeScale(1);
+  TimeScaleWatcher::ChangeTimeScale(1);
   World::Frame();
   EXPECT_EQ(Clock::TimeScale(), 0);
   Press("No");
+  EXPECT_EQ(Clock::TimeScale(), 1);
+}
+
+TEST_F(ConsentTest, APauseThatBeginsBehindTheFormOutlivesIt) {
+  Start();
+  Wait(1);
+  ASSERT_TRUE(HasForm());
+  TimeScaleWatcher::ChangeTimeScale(0);
+  Wait(0.1f);
+  Press("No");
+  EXPECT_EQ(Clock::TimeScale(), 0);
+  TimeScaleWatcher::ChangeTimeScale(1);
   EXPECT_EQ(Clock::TimeScale(), 1);
 }
 
