@@ -227,10 +227,8 @@ void Guide::Draw(Painter& painter) const {
     }
     if (float spread = held / 0.5f; spread < 1)
       DrawMark(painter, ring, stroke.At(0), Lerp(0.7f, 2.2f, spread) * unit, Color().WithAlpha(1 - spread));
-    if (_facts.hold) {
-      painter.DrawImage(ring, {}, Bounds::Around(at, Vec2(2, 2) * unit),
-                        {.tint = Color().WithAlpha(alpha), .turn = Clamp01(held / seconds)});
-    }
+    if (_facts.hold && !HasHoldMark(*_facts.hold) && !HasHoldMark(Object()))
+      DrawHold(painter, at, 1.9f * unit, held / seconds, Color().WithAlpha(alpha));
   }
   // The picture's middle lies so far from its fingertip, for a width of one.
   constexpr Vec2 kPalm{0.135f, -0.56f};
