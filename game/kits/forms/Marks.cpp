@@ -87,7 +87,7 @@ class Hold : public Ring {
   }
 
  private:
-  static constexpr float kAway = 0.6f;  // seconds
+  static constexpr float kAway = 0.3f;  // seconds
   float _time = 0;                      // since the last press
 
   BOOST_DESCRIBE_CLASS(Hold, (Ring), (), (), ())
