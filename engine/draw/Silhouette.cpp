@@ -27,5 +27,5 @@ void Silhouette::Draw(Painter& painter) const {
   DrawSilhouette(*this, Color::Hex(0x6b4a3a, 0.3f * alpha), edge, painter);
   DrawSilhouette(*this, _tint.WithAlpha(0.7f * alpha), {}, painter);
   // Its own colours shine through: many things are round, and only these tell which is wanted.
-  DrawAt(Object().WorldTransform(), Color().WithAlpha(0.4f * alpha), painter);
+  DrawAt(Object().WorldTransform(), Color().WithAlpha(0.3f * alpha), painter);
 }
