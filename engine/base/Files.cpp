@@ -4,6 +4,7 @@
 #include <SDL_stdinc.h>
 #include <fcntl.h>
 #include <signal.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <atomic>
@@ -12,6 +13,7 @@
 #include <mutex>
 #include <stdexcept>
 #include <system_error>
+#include <thread>
 
 #include "engine/base/Device.h"
 #include "engine/base/Log.h"
@@ -93,6 +95,16 @@ void SetDataFolder(Path folder) {
   std::scoped_lock lock(guard);
   dataFolder = std::move(folder);
   isTidy = false;
+}
+
+bool LockDataFolder(std::chrono::milliseconds patience) {
+  auto end = std::chrono::steady_clock::now() + patience;
+  int folder = open(DataFolder().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  while (folder >= 0 && flock(folder, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) {
+    if (std::chrono::steady_clock::now() >= end) return close(folder), false;
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+  }
+  return true;  // the lock goes with the process, however that ends
 }
 
 std::optional<std::string> Read(const Path& path) {

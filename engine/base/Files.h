@@ -1,4 +1,5 @@
 #pragma once
+#include <chrono>
 #include <filesystem>
 #include <optional>
 #include <string>
@@ -17,6 +18,9 @@ Path Asset(std::string_view name);
 // player, unless the environment names another in `GAME_DATA`. Tests and plays give each run its own.
 Path DataFolder();
 void SetDataFolder(Path folder);
+// Keeps other copies of the game from this folder until this one has ended. False when another one has it, and
+// doesn't end meanwhile. A folder that can't be locked keeps nobody from playing.
+bool LockDataFolder(std::chrono::milliseconds patience = std::chrono::seconds(3));
 
 // Nothing when it can't be read.
 std::optional<std::string> Read(const Path& path);

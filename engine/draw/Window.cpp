@@ -219,6 +219,11 @@ bool Open(const Options& options) {
   return true;
 }
 
+void Tell(const std::string& text) {
+  Log::Error(text);
+  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, Device::AppName().c_str(), text.c_str(), nullptr);
+}
+
 bool IsOpen() { return opened != nullptr; }
 
 void Loop() {
