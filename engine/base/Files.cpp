@@ -107,6 +107,8 @@ bool LockDataFolder(std::chrono::milliseconds patience) {
   return true;  // the lock goes with the process, however that ends
 }
 
+bool IsBarred(const Path& path) { return access(path.c_str(), R_OK) != 0 && errno == EACCES; }
+
 std::optional<std::string> Read(const Path& path) {
   std::error_code error;
   if (!std::filesystem::is_regular_file(path, error)) return {};
@@ -122,6 +124,11 @@ std::optional<std::string> Read(const Path& path) {
 
 bool Write(const Path& path, std::string_view text) {
   std::error_code error;
+  if (IsBarred(path)) {
+    Log::Error(fmt::format("{} may not be read, and so it isn't replaced", path.string()));
+    return false;
+  }
+  if (std::filesystem::is_directory(path, error)) KeepAside(path);
   std::filesystem::create_directories(path.parent_path(), error);
   Path fresh = Beside(path);
   int file = open(fresh.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
@@ -143,6 +150,7 @@ Path Beside(const Path& path) {
 }
 
 Path KeepAside(const Path& path) {
+  if (IsBarred(path)) return path;
   Path kept;
   std::error_code error;
   for (int number = 1; number == 1 || std::filesystem::exists(kept, error); ++number) {
