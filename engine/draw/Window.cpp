@@ -71,8 +71,8 @@ bool StartVideo() {
   return SDL_GL_LoadLibrary(nullptr) == 0;
 }
 
-// The library that talks to the display ends the program itself when that is gone, from within any call. Nothing
-// of the window can be closed then: whoever tries waits for ever.
+// The library that talks to the display ends the program itself when that is gone, from within any call.
+// Nothing of the window can be closed then: whoever tries waits for ever.
 void EndAtOnce(int status, void*) {
   if (!opened) return;
   std::fflush(nullptr);

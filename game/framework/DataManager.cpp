@@ -29,8 +29,8 @@ std::string SimpleEncrypt(std::string bytes, const std::string& key) {
   return bytes;
 }
 
-// Every save is also kept in a file of three lines: a checksum, the device's id, the scrambled text. The checksum
-// tells of any id and text, wherever they were found, whether they are what was saved last.
+// Every save is also kept in a file of three lines: a checksum, the device's id, the scrambled text. The
+// checksum tells of any id and text, wherever they were found, whether they are what was saved last.
 class GoodCopy {
  public:
   static Files::Path File(const std::string& key) { return FileOf(key + ".good"); }
@@ -142,8 +142,8 @@ void DataManager::SaveText(const std::string& key, const std::string& text) {
   // Nothing new may stand beside an older record that can be read again one day.
   bool isBarred = Files::IsBarred(GoodCopy::File(key)) || (isFile && Files::IsBarred(FileOf(key)));
   bool isCopied = !isBarred && GoodCopy::Write(key, text);  // first, so that it is never the older one
-  bool isSaved = !isBarred &&
-                 (isFile ? SaveDataToFile(key, text) : SaveDataToKeyValueStore(key, Base64::Encode(text)));
+  bool isSaved =
+      !isBarred && (isFile ? SaveDataToFile(key, text) : SaveDataToKeyValueStore(key, Base64::Encode(text)));
   if (isSaved && !isCopied) Remove(GoodCopy::File(key));
   if (isSaved || isCopied) return;
   Log::Error("Can't save " + key);

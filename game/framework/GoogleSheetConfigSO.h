@@ -16,8 +16,8 @@ class GoogleSheetConfigSO : public GameConfig {
     std::string address = GoogleSheetHelper::EditAddress(_sheetId, _gridId);
     if (!address.empty()) Device::OpenAddress(address);
   }
-  // Waits for the answer. `callback` runs after the rows have changed; what holds no row of this table, such as
-  // a page that asks for a login, changes none.
+  // Waits for the answer. `callback` runs after the rows have changed; what holds no row of this table, such
+  // as a page that asks for a login, changes none.
   void SyncRuntime(const std::function<void()>& callback) {
     GoogleSheetHelper::GetConfig<T>(_sheetId, _gridId, [&](std::vector<T> rows) {
       if (Take(std::move(rows)) && callback) callback();

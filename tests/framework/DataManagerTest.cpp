@@ -158,12 +158,13 @@ TEST_P(DataManagerTest, DamageInSeveralFilesCostsNothing) {
     Place copy;
     bool deviceId;
   };
-  const Damage cases[] = {{true, None, false}, {true, None, true}, {true, Sum, false},
+  const Damage cases[] = {{true, None, false}, {true, None, true},  {true, Sum, false},
                           {true, Id, false},   {false, Text, true}, {false, Sum, true}};
   Files::Path device = Files::DataFolder() / "device-id";
   std::mt19937 chance(1);
   auto spoil = [&](std::string text, std::size_t start, std::size_t end) {
-    for (int i = 0; i < 2; ++i) text.at(start + chance() % (end - start)) ^= static_cast<char>(1 + chance() % 127);
+    for (int i = 0; i < 2; ++i)
+      text.at(start + chance() % (end - start)) ^= static_cast<char>(1 + chance() % 127);
     return text;
   };
   for (int i = 0; i < 60; ++i) {
@@ -175,7 +176,8 @@ TEST_P(DataManagerTest, DamageInSeveralFilesCostsNothing) {
     std::size_t text = copy.find('\n', 9) + 1;
     const std::pair<std::size_t, std::size_t> places[] = {{}, {0, 8}, {9, text - 1}, {text, copy.size()}};
     if (damage.record) Store(spoil(Stored(), 0, Stored().size()));
-    if (damage.copy) Files::Write(GoodCopy(), spoil(copy, places[damage.copy].first, places[damage.copy].second));
+    if (damage.copy)
+      Files::Write(GoodCopy(), spoil(copy, places[damage.copy].first, places[damage.copy].second));
     if (damage.deviceId) Files::Write(device, spoil(Device::Id(), 0, 32));
     HeardLog log;
     Purse& next = Start();
