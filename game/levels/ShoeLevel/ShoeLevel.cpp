@@ -166,9 +166,7 @@ class WaterSpray : public Draggable {
     Draggable::OnTimeout();
     StopSpraying();
   }
-  void OnDisabled() override {
-    if (_sound) _sound->Stop();
-  }
+  void OnDisabled() override { StopSpraying(); }
 
  private:
   void StopSpraying() {
