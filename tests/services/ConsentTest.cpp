@@ -42,13 +42,14 @@ TEST_F(ConsentTest, TheFormComesOnceAndPausesOnlyItself) {
 
 TEST_F(ConsentTest, APopupsPauseOutlivesTheForm) {
   Start();
-  Clock::SetTimeScale(0);
+  LevelRest::Hold popup;
+  popup.Take();
   // Nothing of the start waits for game time but the second check.
   Wait(1);
   ASSERT_TRUE(HasForm());
   Press("No");
   EXPECT_EQ(Clock::TimeScale(), 0);
-  Clock::SetTimeScale(1);
+  popup.GiveBack();
   Wait(10);
   AdsManager::instance->TryInitAndRequestAd();
   Wait(1);
@@ -58,10 +59,11 @@ TEST_F(ConsentTest, APopupsPauseOutlivesTheForm) {
 
 TEST_F(ConsentTest, APopupThatClosesBehindTheFormLeavesNoPause) {
   Start();
-  Clock::SetTimeScale(0);
+  LevelRest::Hold popup;
+  popup.Take();
   Wait(1);
   ASSERT_TRUE(HasForm());
-  Clock::SetTimeScale(1);
+  popup.GiveBack();
   World::Frame();
   EXPECT_EQ(Clock::TimeScale(), 0);
   Press("No");
