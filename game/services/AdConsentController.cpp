@@ -50,7 +50,7 @@ void AdConsentController::InitializeAdNetworks() {
 }
 
 Task AdConsentController::InitAds() {
-  co_await Seconds(0.15f);
+  co_await RealSeconds(0.15f);  // he may have agreed in the settings, which stop the game
   Trace::Write("============================ FETCH DATA");
   // What one service can't do keeps no other from starting.
   Guard(this, [] { AttributionManager::Instance().Init(); });
@@ -68,8 +68,8 @@ void AdConsentController::ShowPrivacyOptionsForm(Callback<IConsentService::Error
   Log::Info("Showing privacy options form.");
   auto onClosed = [this, onComplete](const IConsentService::Error& error) {
     onComplete(error);
-    // Whoever said no before may have changed his mind.
     if (CanRequestAds()) InitializeAdNetworks();
+    AdsManager::instance->FollowConsent();
   };
   IConsentService::Instance().ShowPrivacyOptions({this, onClosed});
 }

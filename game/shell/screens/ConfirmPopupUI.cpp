@@ -24,7 +24,7 @@ void ConfirmPopupUI::SetShowPopup(const std::string& title, const std::string& c
 void ConfirmPopupUI::OnShow() {
   UIBase::OnShow();
   _rest.Take();
-  AdsManager::instance->ShowMRECsBottom();
+  AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void ConfirmPopupUI::OnHide() {

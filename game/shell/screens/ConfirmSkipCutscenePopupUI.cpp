@@ -15,7 +15,7 @@ void ConfirmSkipCutscenePopupUI::OnSkip() {
 void ConfirmSkipCutscenePopupUI::OnShow() {
   UIBase::OnShow();
   _rest.Take();
-  AdsManager::instance->ShowMRECsBottom();
+  AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void ConfirmSkipCutscenePopupUI::OnHide() {

@@ -26,7 +26,7 @@ void ContinuePopupUI::OnShow() {
   UIAnimationHelper::IgnoreEarlyTap(*this);
   UIManager().Hide<SettingPopupUI>();
   _rest.Take();
-  AdsManager::instance->ShowMRECsBottom();
+  AdsManager::instance->ShowMRECsBottom(*this);
   AudioManager::Instance().PlaySound(ESound::continue_lose);
 }
 
@@ -69,7 +69,7 @@ void WhatAPityPopupUI::OnShow() {
   _countdown = Run(StartCountdown());
   PlayClockAnimation();
   _rest.Take();
-  AdsManager::instance->ShowMRECsBottom();
+  AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void WhatAPityPopupUI::OnHide() {
@@ -159,7 +159,7 @@ void LosePopupUI::OnShow() {
   bool wasWon = LevelManager::Instance().IsLevelPlayed();
   _replayBTN->Object().SetActive(!wasWon);
   _skipNoAdsBTN->Object().SetActive(wasWon);
-  AdsManager::instance->ShowMRECsBottom();
+  AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void LosePopupUI::StartReplayBtnAnim() {

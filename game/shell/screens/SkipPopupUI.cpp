@@ -12,7 +12,7 @@ void SkipPopupUI::OnWake() {
 void SkipPopupUI::OnShow() {
   UIBase::OnShow();
   _rest.Take();
-  AdsManager::instance->ShowMRECsBottom();
+  AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void SkipPopupUI::OnHide() {
