@@ -6,6 +6,7 @@
 #include "game/kits/ingredients/IngredientActions.h"
 #include "game/kits/ingredients/Spoon.h"
 #include "game/kits/ingredients/TurnOnTheStove.h"
+#include "game/shell/level/LevelManager.h"
 #include "tests/kits/KitTest.h"
 
 class PourWithoutBottle : public Cooking::QoxCommon::PourUntilFull {

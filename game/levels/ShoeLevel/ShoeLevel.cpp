@@ -5,11 +5,13 @@
 #include "engine/touch/Body.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/condition/Detection.h"
 #include "game/kits/condition/Draggable.h"
 #include "game/kits/condition/Interactable.h"
 #include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 
 // A shoe is freed of a stone, hosed down and scrubbed with suds that the player mixes. The template ties the
 // props to its steps.
@@ -282,8 +284,8 @@ class Ladle : public Component {
 
   void OnWake() override {
     _maxDuration = _duration;
-    LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, [this](ELevelState state) {
-      if (state == ELevelState::Pause && IsRunning()) StopSound();
+    LevelRest::OnChange.Add(this, [this] {
+      if (IsRunning()) StopSound();
     });
   }
   void OnDisabled() override { StopSound(); }
