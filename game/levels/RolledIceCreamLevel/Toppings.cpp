@@ -15,9 +15,11 @@ class ToppingDraggable : public DraggableItem {
   Event<> OnPlaced;
 
   void SetFallbackPos(float x, float y, float z) { _cachedPosition = {x, y, z}; }
-  // It stays where the pause finds it.
+  // It stays where the pause finds it, and goes home after that unless it is taken again.
   void CurLevelState_OnValueChanged(ELevelState state) override {
-    if (state == ELevelState::Pause) DraggableItem::OnColliderUp();
+    if (state != ELevelState::Pause || !_isDragging) return;
+    DraggableItem::OnColliderUp();
+    _wayBack = Move(*this, _cachedPosition, 0.2f).Delay(0.5f).OnComplete({this, &ToppingDraggable::Lower});
   }
 
   void OnFirstFrame() override {
@@ -34,14 +36,17 @@ class ToppingDraggable : public DraggableItem {
   void OnColliderUp() override {
     if (!_isDragging) return;
     DraggableItem::OnColliderUp();
-    _sprite->SetOrder(_restOrder);
-    _goTopping->SetActive(false);
+    Lower();
     if (Distance(Position(), _tfCheck->Position()) < 0.5f) return Place();
     _wayBack = Move(*this, _cachedPosition, 0.2f);
   }
 
  private:
   void Place();
+  void Lower() {
+    _sprite->SetOrder(_restOrder);
+    _goTopping->SetActive(false);
+  }
 
   Ref<Picture> _sprite = ".";
   Ref<Step8> _step8;
