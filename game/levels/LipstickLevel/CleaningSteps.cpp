@@ -247,7 +247,8 @@ class CleanDirty : public LipstickStep {
 
   void OnDrag() {
     Picture& dirt = cottonWool->ImgDirty();
-    if (scratchCardManager->HasBeenScratched()) dirt.SetAlpha(Clamp01(dirt.Alpha() + inscreaseAmount));
+    if (!scratchCardManager->HasBeenScratched()) return;
+    dirt.SetAlpha(Clamp01(dirt.Alpha() + inscreaseAmount * 60 * Clock::DeltaTime()));
   }
 
   Task OnEndDrag() {
@@ -275,7 +276,7 @@ class CleanDirty : public LipstickStep {
   Ref<ScratchCard> scratchCardManager;
   Ref<CottonWool> cottonWool;
   Ref<PlayingSoundInArea> playingSound;
-  float inscreaseAmount = 0.01f;
+  float inscreaseAmount = 0.01f;  // for a sixtieth of a second
   float _progressPercentage = 0;
 
   BOOST_DESCRIBE_CLASS(CleanDirty, (LipstickStep), (), (),
