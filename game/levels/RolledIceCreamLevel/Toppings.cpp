@@ -15,16 +15,18 @@ class ToppingDraggable : public DraggableItem {
   Event<> OnPlaced;
 
   void SetFallbackPos(float x, float y, float z) { _cachedPosition = {x, y, z}; }
-  // It stays where the pause finds it, and goes home after that unless it is taken again.
+  // It stays where the pause finds it.
   void CurLevelState_OnValueChanged(ELevelState state) override {
-    if (state != ELevelState::Pause || !_isDragging) return;
-    DraggableItem::OnColliderUp();
-    _wayBack = Move(*this, _cachedPosition, 0.2f).Delay(0.5f).OnComplete({this, &ToppingDraggable::Lower});
+    if (state == ELevelState::Pause) DraggableItem::OnColliderUp();
   }
 
   void OnFirstFrame() override {
     _goTopping->SetActive(false);
     _restOrder = _sprite->Order();
+    // Let go by a pause, it goes home after that unless it is taken again.
+    OnEndDrag.Add(this, [this] {
+      _wayBack = Move(*this, _cachedPosition, 0.2f).Delay(0.5f).OnComplete({this, &ToppingDraggable::Lower});
+    });
   }
   void OnColliderDown() override {
     DraggableItem::OnColliderDown();
@@ -36,6 +38,7 @@ class ToppingDraggable : public DraggableItem {
   void OnColliderUp() override {
     if (!_isDragging) return;
     DraggableItem::OnColliderUp();
+    _wayBack.Kill();
     Lower();
     if (Distance(Position(), _tfCheck->Position()) < 0.5f) return Place();
     _wayBack = Move(*this, _cachedPosition, 0.2f);
