@@ -43,4 +43,29 @@ TEST_F(EasterCakeTest, ALidShutWhileThePropsLeaveDoesNotEndTheDoughAgain) {
   EXPECT_EQ(Heard(), "ended");
 }
 
+TEST_F(EasterCakeTest, WhoIsMadeToLetGoHasMadeNoMistake) {
+  SceneObject& level = Make("", R"json(
+    "Spare": {},
+    "Topping": { "active": false, "EasterMakingCakeLevel::BowlDraggable": {} },
+    "Pan": { "at": [5, 0], "group": true, "collider": "box", "EasterMakingCakeLevel::PanDraggable": {
+      "_goFirstLayer": "Spare", "_goBakedFirstLayer": "Spare", "_goBakedPurpleLayer": "Spare",
+      "_bowlDraggable": "Topping" } },
+    "Dough": { "collider": "box", "EasterMakingCakeLevel::FlatDoughDraggable": { "_pan": "Pan" } })json");
+  SceneObject& dough = *level.FindObject("Dough");
+  auto letGo = [&](auto interrupt) {
+    Hold({});
+    Hold({2, 0});
+    EXPECT_EQ(dough.Position(), Vec3(2, 0));
+    interrupt();
+    Release();
+    EXPECT_EQ(dough.Position(), Vec3());
+  };
+  letGo([] { World::AppFocus(false); });
+  letGo([] { LevelManager::Instance().PauseTime(); });
+  LevelManager::Instance().ContinueTime();
+  EXPECT_EQ(Hearts(), 5);
+  letGo([] {});
+  EXPECT_EQ(Hearts(), 4);
+}
+
 }  // namespace

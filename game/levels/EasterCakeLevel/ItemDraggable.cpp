@@ -6,6 +6,7 @@
 #include "game/kits/common/FlipFrames.h"
 #include "game/kits/common/KeepBetween.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace EasterMakingCakeLevel {
 
@@ -46,6 +47,12 @@ bool ItemDraggable::IsWithin(float distance, const SceneObject& target) const {
   return FlatDistance(Position(), target.Position()) <= distance;
 }
 
+void ItemDraggable::ReportWrongDrop() const {
+  if (!_lostFocus && LevelManager::Instance().CurLevelState.Value() != ELevelState::Pause) ReportWrong();
+}
+
+void ItemDraggable::OnAppFocus(bool focused) { _lostFocus |= !focused && isDragging; }
+
 void ItemDraggable::OnWake() {
   if (autoConnectDragAnimation) dragAnimation = Object().Get<DragAnimation>();
   if (_srDrag) _cachedSortingOrder = _srDrag->Order();
@@ -53,6 +60,7 @@ void ItemDraggable::OnWake() {
 
 void ItemDraggable::OnColliderDown() {
   if (UIManager::Instance().IsPointerOverUIObject()) return;
+  _lostFocus = false;
   offset = Position() - GetMouseWorldPos();
   if (dragAnimation) dragAnimation->OnBeginDrag();
   OnBeginDrag.Raise();
