@@ -163,7 +163,11 @@ class BlenderCues : public MoveCues {
  public:
   void OnFrame() override {
     MoveCues::OnFrame();
-    for (std::size_t i = 0; i < _pulls.size(); ++i) _pulls[i]->SetActive(IsInTheWay(*_jars.at(i)));
+    for (std::size_t i = 0; i < _jars.size(); ++i) {
+      _pulls.at(i)->SetActive(IsInTheWay(*_jars[i]));
+      _dips.at(i)->SetActive(!_spoon->IsScooping() && !_jars[i]->IsDone());
+    }
+    _drop->SetActive(_spoon->IsScooping());
   }
 
  private:
@@ -188,10 +192,13 @@ class BlenderCues : public MoveCues {
   std::vector<Ref<SceneObject>> _loose;
   std::vector<Ref<OpenObject>> _jars;
   std::vector<Ref<SceneObject>> _pulls;  // the arrows at their lids
+  std::vector<Ref<SceneObject>> _dips;   // the pale spoons in them
+  Ref<SceneObject> _drop;                // the one in the blender, for a full spoon
+  Ref<Spoon> _spoon;
   Ref<SceneObject> _dough;
 
   BOOST_DESCRIBE_CLASS(BlenderCues, (Component), (), (),
-                       (_blender, _handling, _loose, _jars, _pulls, _dough))
+                       (_blender, _handling, _loose, _jars, _pulls, _dips, _drop, _spoon, _dough))
 };
 CONTENT_TYPE(BlenderCues);
 
