@@ -1,5 +1,6 @@
 #include "game/levels/EasterCakeLevel/Baking.h"
 #include "game/levels/EasterCakeLevel/Dough.h"
+#include "game/shell/level/LevelManager.h"
 #include "tests/kits/KitTest.h"
 
 namespace {

@@ -1,12 +1,12 @@
 #include "game/kits/common/GlideHome.h"
 
 #include "engine/draw/Displacement.h"
-#include "engine/scene/Clock.h"
+#include "game/framework/LevelRest.h"
 
 CONTENT_TYPE(GlideHome);
 
 void GlideHome::From(SceneObject& object, Vec2 last) {
-  if (Clock::TimeScale() > 0) object.GetOrAdd<GlideHome>().Begin(last - object.Position().XY());
+  if (!LevelRest::IsOn()) object.GetOrAdd<GlideHome>().Begin(last - object.Position().XY());
 }
 
 void GlideHome::OnDisabled() {

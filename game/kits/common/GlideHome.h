@@ -5,7 +5,7 @@
 // colliders it has arrived.
 class GlideHome : public Component {
  public:
-  // To where it now is. During a pause nobody sees a way.
+  // To where it now is. While the level rests nothing glides.
   static void From(SceneObject& object, Vec2 last);
 
   void OnDisabled() override;

@@ -6,7 +6,6 @@
 #include "game/kits/common/FlipFrames.h"
 #include "game/kits/common/KeepBetween.h"
 #include "game/shell/level/HeartHandler.h"
-#include "game/shell/level/LevelManager.h"
 
 namespace EasterMakingCakeLevel {
 
@@ -48,7 +47,7 @@ bool ItemDraggable::IsWithin(float distance, const SceneObject& target) const {
 }
 
 void ItemDraggable::ReportWrongDrop() const {
-  if (!_lostFocus && LevelManager::Instance().CurLevelState.Value() != ELevelState::Pause) ReportWrong();
+  if (!_lostFocus) ReportWrong();
 }
 
 void ItemDraggable::OnAppFocus(bool focused) { _lostFocus |= !focused && isDragging; }

@@ -25,8 +25,7 @@ class ItemDraggable : public Component {
   // For good.
   void Disable();
   virtual Vec3 GetMouseWorldPos();
-  // It was let go in a wrong place. Whoever was made to let go, by the settings or by another window, has made
-  // no mistake.
+  // It was let go in a wrong place. Whoever was made to let go by another window has made no mistake.
   void ReportWrongDrop() const;
 
   void OnWake() override;
