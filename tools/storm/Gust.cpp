@@ -68,7 +68,7 @@ std::string Gust::PressAny() {
   if (isTapped) {
     Tap(choice.pixel);
   } else {
-    _watch.Between([&] { choice.button->Get<Button>()->Click(); });
+    _watch.Disturb("jumps", [&] { choice.button->Get<Button>()->Click(); });
   }
   if (skips) {
     _watch.Pass(0.3);
@@ -113,11 +113,15 @@ std::string Gust::Swipe() {
   Vec2 from{_dice.Between(0, size.x), _dice.Between(0, size.y)};
   Vec2 to{_dice.Between(0, size.x), _dice.Between(0, size.y)};
   if (!Watch::Rests()) return "";
+  constexpr double kHandOver = 2;  // until whatever begins on the real clock has begun
   constexpr int kFrames = 10;
-  for (int frame = 0; frame <= kFrames; ++frame) {
-    Pointer::Feed(Lerp(from, to, static_cast<float>(frame) / kFrames), frame < kFrames);
-    _watch.Frame();
-  }
+  _watch.Pass(kHandOver);
+  _watch.Disturb("follows a swipe", [&] {
+    for (int frame = 0; frame <= kFrames; ++frame) {
+      Pointer::Feed(Lerp(from, to, static_cast<float>(frame) / kFrames), frame < kFrames);
+      _watch.Frame();
+    }
+  });
   return "swipes over it";
 }
 

@@ -89,21 +89,23 @@ void Watch::Pass(double seconds) {
   for (double end = Clock::RealTime() + seconds; Clock::RealTime() < end && _trouble.empty();) Frame();
 }
 
-void Watch::Between(const std::function<void()>& act) {
+void Watch::Disturb(std::string_view verb, const std::function<void()>& act) {
   bool rested = Rests();
   SceneObject* level = _game.Level();
-  _places = Places();
+  std::vector<Place> places = Places();
   if (!rested) _loops = Loops();
   act();
-  bool goesOn = level && level == _game.Level() && !_game.IsWinShown();
-  if (goesOn && Rests()) Compare("jumps");
-  if (goesOn && rested && !Rests()) {
+  if (!level || level != _game.Level() || _game.IsWinShown()) return;
+  if (Rests()) {
+    for (const Place& place : places) {
+      if (place.object && SightOf(*place.object) != place.sight) ComplainOf(*place.object, verb);
+    }
+  } else if (rested) {
     std::set<std::string> loops = Loops();
     for (const std::string& loop : _loops) {
       if (!loops.contains(loop)) Complain(loop + " doesn't go on after the rest");
     }
   }
-  _places.clear();
 }
 
 // ---- While the level rests
@@ -112,18 +114,14 @@ std::vector<Watch::Place> Watch::Places() const {
   std::vector<Place> places;
   auto add = [&](auto& self, SceneObject& object) -> void {
     places.push_back({object, SightOf(object)});
-    if (!object.IsActive()) return;
     for (SceneObject* child : object.Children()) self(self, *child);
   };
   if (SceneObject* level = _game.Level()) add(add, *level);
   return places;
 }
 
-void Watch::Compare(std::string_view verb) {
-  for (const Place& place : _places) {
-    if (place.object && SightOf(*place.object) != place.sight)
-      return Complain(fmt::format("something {} while the level rests ({})", verb, place.object->Path()));
-  }
+void Watch::ComplainOf(const SceneObject& object, std::string_view verb) {
+  Complain(fmt::format("something {} while the level rests ({})", verb, object.Path()));
 }
 
 void Watch::LookAtRest() {
@@ -139,10 +137,18 @@ void Watch::LookAtRest() {
   if (loses) Complain("a heart goes while the level rests");
   // A button may buzz when it is pressed.
   if (_pulses > 0 && !Pointer::IsUp()) Complain("the device vibrates while the level rests");
-  if (_places.empty()) {
-    _places = Places();
-  } else if (Clock::Frame() % 6 == 0) {
-    Compare("moves");
+  if (_places.empty()) _places = Places();
+  if (Clock::Frame() % 6 == 0) LookForMoves();
+}
+
+// What changes once may belong to a step that is over: the next one begins on the real clock.
+void Watch::LookForMoves() {
+  constexpr int kMostChanges = 2;
+  for (Place& place : _places) {
+    if (!place.object) continue;
+    std::size_t sight = SightOf(*place.object);
+    if (std::exchange(place.sight, sight) != sight && ++place.changes > kMostChanges)
+      ComplainOf(*place.object, "moves");
   }
 }
 

@@ -13,8 +13,9 @@ class Watch {
 
   void Frame();
   void Pass(double seconds);
-  // Does something between two frames. If it lets the level rest, nothing may jump by it.
-  void Between(const std::function<void()>& act);
+  // Does something that may let the level rest or go on, but changes nothing in it. `verb` is what a thing
+  // does that is changed all the same: "jumps".
+  void Disturb(std::string_view verb, const std::function<void()>& act);
   // Where things were doesn't count any more: the screen has another shape.
   void LookAnew() { _places.clear(); }
 
@@ -30,10 +31,12 @@ class Watch {
   struct Place {
     Ref<SceneObject> object;
     std::size_t sight = 0;
+    int changes = 0;
   };
   std::vector<Place> Places() const;
-  void Compare(std::string_view verb);
+  void ComplainOf(const SceneObject& object, std::string_view verb);
   void LookAtRest();
+  void LookForMoves();
   void LookForSilence();
   void LookAtEnd();
 
