@@ -107,19 +107,21 @@ void Gust::Calm() {
 
 // ---- The phone
 
-// Over what has opened. In the running level it would only be rough play.
+// Over what has opened, each way. In the running level it would only be rough play.
 std::string Gust::Swipe() {
   Vec2 size = Screen::Size();
-  Vec2 from{_dice.Between(0, size.x), _dice.Between(0, size.y)};
-  Vec2 to{_dice.Between(0, size.x), _dice.Between(0, size.y)};
+  Vec2 middle{size.x * _dice.Between(0.3f, 0.7f), size.y * _dice.Between(0.3f, 0.7f)};
   if (!Watch::Rests()) return "";
   constexpr double kHandOver = 2;  // until whatever begins on the real clock has begun
-  constexpr int kFrames = 10;
+  constexpr int kFrames = 6;
   _watch.Pass(kHandOver);
   _watch.Disturb("follows a swipe", [&] {
-    for (int frame = 0; frame <= kFrames; ++frame) {
-      Pointer::Feed(Lerp(from, to, static_cast<float>(frame) / kFrames), frame < kFrames);
-      _watch.Frame();
+    for (float angle : {0, 90, 180, 270}) {
+      Vec2 way = Turned({300, 0}, angle);
+      for (int frame = 0; frame <= kFrames; ++frame) {
+        Pointer::Feed(middle + way * (static_cast<float>(frame) / kFrames), frame < kFrames);
+        _watch.Frame();
+      }
     }
   });
   return "swipes over it";
