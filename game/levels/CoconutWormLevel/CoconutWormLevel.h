@@ -4,6 +4,7 @@
 #include "game/framework/AudioManager.h"
 #include "game/kits/ingredients/DishLevel.h"
 #include "game/kits/phase/StepBase.h"
+#include "game/kits/skewers/Skewers.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace Cooking::CoconutWormLevel {
@@ -12,8 +13,8 @@ namespace Cooking::CoconutWormLevel {
 class WormLevelStepController : public ::Cooking::QoxCommon::DishLevel {
  public:
   void StartLevel() override;
-  void OnLevelStateChange(ELevelState state) override;
-  void StopAllSoundInLevel() override;
+  void OnWake() override;
+  void StopAllSoundInLevel() override { CoconutWorms::StopSounds(); }
 
   void OnPlaySoundFire();
   void OnStopSoundFire() { _fire->Stop(); }
@@ -23,7 +24,6 @@ class WormLevelStepController : public ::Cooking::QoxCommon::DishLevel {
   void OnUnPause();
 
   Ref<SoundPlayer> _fire;
-  bool _isFireSoundOn = false;  // when the level was lost
 
   BOOST_DESCRIBE_CLASS(WormLevelStepController, (::Cooking::QoxCommon::DishLevel), (), (), (_fire))
 };

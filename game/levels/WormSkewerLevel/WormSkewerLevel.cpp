@@ -1,5 +1,6 @@
 #include "game/framework/AudioManager.h"
 #include "game/kits/ingredients/DishLevel.h"
+#include "game/kits/skewers/Skewers.h"
 #include "game/shell/level/CameraController.h"
 
 namespace Tovari::CoconutWormLevel {
@@ -7,14 +8,6 @@ namespace Tovari::CoconutWormLevel {
 // Coconut worms are washed, skewered and grilled over a campfire. The eating step calls the win.
 class WormLevelStepController : public ::Cooking::QoxCommon::DishLevel {
  public:
-  void OnLevelStateChange(ELevelState state) override {
-    AudioManager& audio = AudioManager::Instance();
-    if (state == ELevelState::Lose) _isFireSoundOn = audio.IsSoundPlaying(ESound::SFX_Fire_Grilled);
-    if (state == ELevelState::Pause) ReleaseAllDrag();
-    if (state == ELevelState::Playing && _isFireSoundOn)
-      audio.PlaySound(ESound::SFX_Fire_Grilled, 0.5f, 0, true);
-  }
-
   void StartLevel() override {
     CameraController& camera = CameraController::Instance();
     camera.SetPosition(0, 0);
@@ -22,15 +15,7 @@ class WormLevelStepController : public ::Cooking::QoxCommon::DishLevel {
     GameLevel::StartLevel();
   }
 
-  void StopAllSoundInLevel() override {
-    using enum ESound;
-    for (ESound sound : {SFX_Attach_Worm, SFX_Bamboo_Cutting, SFX_Eat_Worm, SFX_Fire_Grilled, SFX_Matchstick,
-                         SFX_Pickup_Worm, Worm_Put_Up, SFX_Soap_Spawn, SFX_Sprinkling_Spice, SFX_Water_Spray})
-      AudioManager::Instance().StopSound(sound);
-  }
-
- private:
-  bool _isFireSoundOn = false;
+  void StopAllSoundInLevel() override { CoconutWorms::StopSounds(); }
 
   BOOST_DESCRIBE_CLASS(WormLevelStepController, (::Cooking::QoxCommon::DishLevel), (), (), ())
 };

@@ -5,7 +5,6 @@
 #include "engine/base/RecordJson.h"
 #include "engine/scene/Clock.h"
 #include "game/shell/Define.h"
-#include "game/shell/level/LevelManager.h"
 #include "game/shell/progress/LevelConfig.h"
 
 namespace Tovari::SaveData {
@@ -72,9 +71,10 @@ void UserData::OnWinLevel(int levelId, int stars) {
   LevelData locked;  // a result without an entry counts for the total only
   LevelData* level = GetLevel(levelId);
   int previous = std::exchange((level ? *level : locked).Star, stars);
-  _data.StarAmount += stars - previous;
-  int next = DataManager::Instance().GetConfig<LevelConfigSO>()->IdAfter(levelId);
-  if (LevelManager::Instance().HasLevel(next)) UnlockLevel(next);
+  EarnStar(stars - previous);
+  Ref<LevelConfigSO> table = DataManager::Instance().GetConfig<LevelConfigSO>();
+  int next = table->IdAfter(levelId);
+  if (table->Find(next)) UnlockLevel(next);
   SaveData();
 }
 

@@ -1,5 +1,6 @@
 #include "game/shell/screens/WinPopupUI.h"
 
+#include "engine/base/Limits.h"
 #include "engine/base/Settings.h"
 #include "engine/motion/Tween.h"
 #include "game/framework/AudioManager.h"
@@ -32,6 +33,7 @@ void WinPopupUI::SetInfo(int star, int playTimeTotalSeconds) {
 
 void WinPopupUI::OnShow() {
   UIBase::OnShow();
+  _rest.Take(false);  // the finished level lives on behind it, but is neither played nor heard
   UIManager().Hide<SettingPopupUI>();
   // A level may end by itself while the player is asked whether to skip it.
   UIManager().Hide<SkipPopupUI>();
@@ -41,7 +43,7 @@ void WinPopupUI::OnShow() {
   _showAnimation.Stop();
   _showAnimation = Run(PlayShowAnimation());
 
-  int showings = Settings::GetInt("RateUs") + 1;
+  int showings = AddCapped(Settings::GetInt("RateUs"), 1);
   Settings::SetInt("RateUs", showings);
   if (showings == 2) UIManager().Show<RateUsPopup>();
 
