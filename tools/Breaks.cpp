@@ -134,7 +134,7 @@ std::string PlayInStorm(const Trial& trial, const TrialKind::Look& look) {
   return Storm(trial, look).Run();
 }
 
-constexpr TrialKind kStorm{"breaks", "the storm", &PlayInStorm};
+constexpr TrialKind kStorm{"breaks", "opening and closing", &PlayInStorm};
 
 const Command breaks("breaks",
                      "opens, answers and closes all there is over levels, and wins them: breaks [LEVEL...] "

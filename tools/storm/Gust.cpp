@@ -9,10 +9,11 @@
 
 namespace {
 
-// The yes to the question whether to skip the level.
+// The yes to the question whether to skip the level, once that answers.
 bool IsSkipping(const SceneObject& button) {
   Ref<ConfirmPopupUI> question = button.FindAbove<ConfirmPopupUI>();
-  return question && button.Name() == "Yes" && question->Object().FindObject("ForSkip")->IsActive();
+  return question && question->CanvasGroup().IsInteractable() && button.Name() == "Yes" &&
+         question->Object().FindObject("ForSkip")->IsActive();
 }
 
 }  // namespace
@@ -61,6 +62,9 @@ std::string Gust::PressAny() {
   auto lot = [&](const Choice& one) { return Dice::Mix(salt, one.name); };
   const Choice& choice = *std::ranges::max_element(choices, {}, lot);
   bool isEnding = LevelManager::Instance().CurLevelState.Value() == ELevelState::Win && !_game.IsWinShown();
+  auto isPopup = [](const Choice& one) { return !one.name.starts_with("Gameplay/"); };
+  if (_game.Level() && !_game.IsWinShown() && Clock::TimeScale() > 0 && std::ranges::any_of(choices, isPopup))
+    _watch.Complain("the level goes on under " + std::ranges::find_if(choices, isPopup)->name);
   if (isEnding && choice.name.starts_with("Gameplay/"))
     _watch.Complain("the buttons over the level still answer in its ending");
   bool skips = IsSkipping(*choice.button);

@@ -7,12 +7,14 @@
 
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
+#include "engine/canvas/Widgets.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Shapes.h"
 #include "engine/scratch/ScratchCard.h"
 #include "engine/sound/Sound.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/AudioChannels.h"
+#include "game/framework/LevelRest.h"
 #include "game/shell/Define.h"
 #include "game/shell/level/HeartHandler.h"
 #include "game/shell/level/LevelManager.h"
@@ -20,8 +22,6 @@
 #include "game/shell/progress/UserData.h"
 
 namespace {
-
-ELevelState State() { return LevelManager::Instance().CurLevelState.Value(); }
 
 // Of one object by itself; sparks and steam aside.
 std::size_t SightOf(const SceneObject& object) {
@@ -32,7 +32,7 @@ std::size_t SightOf(const SceneObject& object) {
   auto addPoint = [&](Vec3 point) { add({point.x, point.y, point.z}); };
   addPoint(object.LocalPosition());
   addPoint(object.LocalAngles());
-  addPoint(object.Scale());
+  if (!object.Get<Button>()) addPoint(object.Scale());  // that springs back on the real clock
   for (const auto& component : object.Components()) {
     if (const auto* card = dynamic_cast<const ScratchCard*>(component.get())) add({card->Progress()});
     const auto* visual = dynamic_cast<const Visual*>(component.get());
@@ -67,18 +67,18 @@ Watch::Watch(GameRun& game) : _game(game), _hearts(game.HeartsLeft()) {
 
 Watch::~Watch() { Device::OnVibrate({}); }
 
-bool Watch::Rests() {
-  ELevelState state = State();
-  return Clock::TimeScale() == 0 || state == ELevelState::Pause || state == ELevelState::Lose;
-}
+bool Watch::Rests() { return LevelRest::IsOn(); }
 
 void Watch::Complain(const std::string& trouble) {
   if (_trouble.empty()) _trouble = trouble;
 }
 
 void Watch::Frame() {
+  // Other frames are the play's.
+  if (Clock::Frame() != _lastFrame) _handsOffSince = Clock::RealTime();
   _pulses = 0;
   _game.Frame();
+  _lastFrame = Clock::Frame();
   if (!_game.Errors().empty()) Complain("a fault is logged: " + _game.Errors().front());
   LookAtRest();
   LookForSilence();
@@ -90,21 +90,21 @@ void Watch::Pass(double seconds) {
 }
 
 void Watch::Disturb(std::string_view verb, const std::function<void()>& act) {
-  bool rested = Rests();
   SceneObject* level = _game.Level();
-  std::vector<Place> places = Places();
-  if (!rested) _loops = Loops();
+  bool rested = Rests();
+  std::vector<Place> places = rested ? Places() : std::vector<Place>();
+  // What has only just been let go may ring out.
+  bool hasRungOut = Clock::Frame() == _lastFrame && Clock::RealTime() > _handsOffSince + 1;
+  if (!rested) _loops = hasRungOut ? Loops() : std::set<std::string>();
   act();
-  if (!level || level != _game.Level() || _game.IsWinShown()) return;
-  if (Rests()) {
-    for (const Place& place : places) {
-      if (place.object && SightOf(*place.object) != place.sight) ComplainOf(*place.object, verb);
-    }
-  } else if (rested) {
-    std::set<std::string> loops = Loops();
-    for (const std::string& loop : _loops) {
-      if (!loops.contains(loop)) Complain(loop + " doesn't go on after the rest");
-    }
+  if (!rested || !level || level != _game.Level() || _game.IsWinShown()) return;
+  for (const Place& place : places) {
+    if (place.object && SightOf(*place.object) != place.sight) ComplainOf(*place.object, verb);
+  }
+  if (Rests()) return;
+  std::set<std::string> loops = Loops();
+  for (const std::string& loop : _loops) {
+    if (!loops.contains(loop)) Complain(loop + " doesn't go on after the rest");
   }
 }
 
@@ -127,7 +127,8 @@ void Watch::ComplainOf(const SceneObject& object, std::string_view verb) {
 void Watch::LookAtRest() {
   int hearts = _game.HeartsLeft();
   bool loses = std::exchange(_hearts, hearts) > hearts;
-  bool rests = _game.Level() && Rests();
+  // Behind the win popup its time goes on.
+  bool rests = _game.Level() && Rests() && Clock::TimeScale() == 0;
   if (!rests) {
     _loops.clear();
     _places.clear();

@@ -13,8 +13,8 @@ class Watch {
 
   void Frame();
   void Pass(double seconds);
-  // Does something that may let the level rest or go on, but changes nothing in it. `verb` is what a thing
-  // does that is changed all the same: "jumps".
+  // Does something that changes nothing in a resting level, though it may let that go on. `verb` is what a
+  // thing does that is changed all the same: "jumps".
   void Disturb(std::string_view verb, const std::function<void()>& act);
   // Where things were doesn't count any more: the screen has another shape.
   void LookAnew() { _places.clear(); }
@@ -42,6 +42,8 @@ class Watch {
 
   GameRun& _game;
   std::string _trouble;
+  std::int64_t _lastFrame = -1;
+  double _handsOffSince = 0;
   bool _isResting = false;
   std::vector<Place> _places;    // since then
   std::set<std::string> _loops;  // that could be heard before
