@@ -23,6 +23,10 @@
 
 namespace {
 
+// So often may a thing change while the level rests: a step that was over begins the next one on the real
+// clock.
+constexpr int kHandOver = 2;
+
 // Of one object by itself; sparks and steam aside.
 std::size_t SightOf(const SceneObject& object) {
   std::size_t sight = object.IsActive();
@@ -132,23 +136,23 @@ void Watch::LookAtRest() {
   if (!rests) {
     _loops.clear();
     _places.clear();
+    _buzzes = 0;
   }
   // The frame in which it came to rest was still a whole one.
   if (!std::exchange(_isResting, rests) || !rests) return;
   if (loses) Complain("a heart goes while the level rests");
-  // A button may buzz when it is pressed.
-  if (_pulses > 0 && !Pointer::IsUp()) Complain("the device vibrates while the level rests");
+  // A button buzzes when it is pressed, and a step may when it hands over.
+  _buzzes += _pulses > 0 && !Pointer::IsUp();
+  if (_buzzes > kHandOver) Complain("the device vibrates while the level rests");
   if (_places.empty()) _places = Places();
   if (Clock::Frame() % 6 == 0) LookForMoves();
 }
 
-// What changes once may belong to a step that is over: the next one begins on the real clock.
 void Watch::LookForMoves() {
-  constexpr int kMostChanges = 2;
   for (Place& place : _places) {
     if (!place.object) continue;
     std::size_t sight = SightOf(*place.object);
-    if (std::exchange(place.sight, sight) != sight && ++place.changes > kMostChanges)
+    if (std::exchange(place.sight, sight) != sight && ++place.changes > kHandOver)
       ComplainOf(*place.object, "moves");
   }
 }

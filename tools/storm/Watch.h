@@ -45,7 +45,8 @@ class Watch {
   std::int64_t _lastFrame = -1;
   double _handsOffSince = 0;
   bool _isResting = false;
-  std::vector<Place> _places;    // since then
+  std::vector<Place> _places;  // since then
+  int _buzzes = 0;
   std::set<std::string> _loops;  // that could be heard before
   int _hearts = 0;
   int _pulses = 0;       // of the device, in this frame
