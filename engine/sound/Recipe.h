@@ -23,7 +23,7 @@ struct SoundLayer {
   SoundVoice voice;
   float at = 0;              // seconds after the beginning
   float length = 0;          // seconds until it has died away; 0 for the whole sound
-  float fadeIn = 0.004f;     // seconds
+  float fadeIn = 0.001f;     // seconds
   bool held = false;         // keeps its loudness to the end
   std::vector<float> pitch;  // hertz, evenly spread over the length; the middle of noise
   std::vector<float> mouth;  // hertz

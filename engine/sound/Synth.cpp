@@ -5,23 +5,15 @@
 namespace {
 
 constexpr float kRate = SoundSamples::kRate;
-constexpr int kStride = 32;  // samples between two looks at what changes slowly
+constexpr std::size_t kStride = 32;  // samples between two looks at what changes slowly
 
-// A sine by its phase, from 0 to 1, out of a table: most of the work is done here.
-float SineWithin(float turn) {
-  // Outlives the workers.
-  static const std::vector<float>& table = *new std::vector<float>([] {
-    std::vector<float> made(4097);
-    for (std::size_t i = 0; i < made.size(); ++i)
-      made[i] = std::sin(static_cast<float>(i) / 4096 * 2 * std::numbers::pi_v<float>);
-    return made;
-  }());
-  float place = turn * 4096;
-  auto i = static_cast<std::size_t>(place);
-  return table[i] + (table[i + 1] - table[i]) * (place - static_cast<float>(i));
+// A sine by its phase, in turns from 0 on. It is quick, for most of the work is done here.
+float Sine(float turns) {
+  float half = turns - static_cast<float>(static_cast<int>(turns)) - 0.5f;
+  float square = half * half;
+  return half *
+         (-6.2831f + square * (41.3332f + square * (-81.3999f + square * (74.6744f - square * 33.1649f))));
 }
-
-float Sine(float turns) { return SineWithin(turns - std::floor(turns)); }
 
 struct Chance {
   std::uint32_t state;
@@ -48,13 +40,14 @@ float FromOctaves(float octaves) { return std::exp2(octaves); }
 class Band {
  public:
   void Tune(float middle, float octaves) {
-    float g = std::tan(std::numbers::pi_v<float> * std::clamp(middle, 30.0f, kRate * 0.45f) / kRate);
-    _damping = FromOctaves(octaves / 2) - FromOctaves(-octaves / 2);
-    _a1 = 1 / (1 + g * (g + _damping));
-    _a2 = g * _a1;
-    _a3 = g * _a2;
+    float turn = 2 * std::numbers::pi_v<float> * std::clamp(middle, 30.0f, kRate * 0.45f) / kRate;
+    float damping = FromOctaves(octaves / 2) - FromOctaves(-octaves / 2);
+    float share = std::sin(turn) * damping / 2;
+    _in = share / (1 + share);
+    _back = 2 * std::cos(turn) / (1 + share);
+    _back2 = (1 - share) / (1 + share);
     // Wide bands hold more of the noise than narrow ones.
-    _gain = 1 / std::sqrt(std::min(1.0f, middle * _damping / (kRate / 2)) + 1e-4f);
+    _gain = 1 / std::sqrt(std::min(1.0f, middle * damping / (kRate / 2)) + 1e-4f);
   }
   float operator()(float in) { return Through(_second, Through(_first, in)) * _gain; }
 
@@ -65,14 +58,13 @@ class Band {
   };
 
   float Through(State& state, float in) const {
-    float rest = in - state.two;
-    float band = _a1 * state.one + _a2 * rest;
-    float low = state.two + _a2 * state.one + _a3 * rest;
-    state = {2 * band - state.one, 2 * low - state.two};
-    return band * _damping;
+    float out = _in * in + state.one;
+    state.one = state.two + _back * out;
+    state.two = -_in * in - _back2 * out;
+    return out;
   }
 
-  float _a1 = 0, _a2 = 0, _a3 = 0, _damping = 1, _gain = 1;
+  float _in = 0, _back = 0, _back2 = 0, _gain = 1;
   State _first;
   State _second;
 };
@@ -129,7 +121,7 @@ class Body {
   float operator()(float in) {
     float sum = 0;
     for (Ring& ring : _rings) {
-      float now = in * ring.gain + ring.back * ring.last - ring.back2 * ring.last2;
+      float now = ring.back * ring.last + (in * ring.gain - ring.back2 * ring.last2);
       ring.last2 = std::exchange(ring.last, now);
       sum += now;
     }
@@ -163,7 +155,7 @@ class Renderer {
         Filter(_sides[i], [&](float in) { return in + room(in) * _recipe.room; });
       }
       float still = 0;  // what pushes to one side and can't be heard
-      Filter(_sides[i], [&](float in) { return in - (still += 0.005f * (in - still)); });
+      Filter(_sides[i], [&](float in) { return in - (still = still * 0.995f + in * 0.005f); });
     }
     if (!_loops) DieAway();
     return Finished();
@@ -215,7 +207,7 @@ class Renderer {
     float length = layer.length > 0 ? layer.length : to - from;
     // Whole steps, or the last would be cut off, and in a loop stumble over the first.
     float every = layer.every;
-    if (every > 0) every = (to - from) / std::max(1.0f, std::round((to - from) / every));
+    if (every > 0 && layer.until <= 0) every = _length / std::max(1.0f, std::round(_length / every));
     float stray = std::min(layer.stray, 1.0f);
     for (float at = from; at < to - every / 3;) {
       float wander = FromOctaves((layer.stray + _recipe.differs * 0.01f) * _chance());
@@ -252,7 +244,7 @@ class Renderer {
     Band band;
     std::vector<Tone> tones(layer.voice.partials.size());
     float loudness = 0;
-    for (int i = 0; i < count; i += kStride) {
+    for (int i = 0; i < count; i += static_cast<int>(kStride)) {
       float share = static_cast<float>(i) / static_cast<float>(count);
       float seconds = static_cast<float>(i) / kRate;
       float next = gain * layer.gain *
@@ -268,18 +260,29 @@ class Renderer {
         TuneTones(layer, Along(pitch, share), Along(layer.mouth, share), seconds / length, tones);
         for (Tone& tone : tones) tone.AddTo(values);
       }
-      float step = (next - loudness) / kStride;
-      for (float value : values) {
-        if (frame >= _sides[0].size()) {
-          if (!_loops) return;
-          frame %= _sides[0].size();
-        }
-        loudness += step;
-        for (std::size_t side = 0; side < _sides.size(); ++side)
-          _sides[side][frame] += value * loudness * sides[side];
-        ++frame;
-      }
+      for (std::size_t k = 0; k < kStride; ++k)
+        values[k] *= loudness + (next - loudness) * static_cast<float>(k) / kStride;
+      loudness = next;
+      if (!Write(values, frame, sides)) return;
     }
+  }
+
+  // Goes on to the next frame, which in a loop may lie at the beginning; false at the end.
+  bool Write(const std::array<float, kStride>& values, std::size_t& frame,
+             const std::array<float, 2>& gains) {
+    for (std::size_t done = 0; done < kStride;) {
+      if (frame >= _sides[0].size()) {
+        if (!_loops) return false;
+        frame %= _sides[0].size();
+      }
+      std::size_t count = std::min(kStride - done, _sides[0].size() - frame);
+      for (std::size_t side = 0; side < _sides.size(); ++side) {
+        for (std::size_t i = 0; i < count; ++i) _sides[side][frame + i] += values[done + i] * gains[side];
+      }
+      frame += count;
+      done += count;
+    }
+    return true;
   }
 
   // The nearest rate that fits the loop a whole number of times.
@@ -300,11 +303,10 @@ class Renderer {
 
     void AddTo(std::array<float, kStride>& values) {
       if (gain < 1e-4f) return;
-      for (float& value : values) {
-        phase += step;
-        if (phase >= 1) phase -= 1;
-        value += gain * SineWithin(phase);
-      }
+      for (std::size_t i = 0; i < kStride; ++i)
+        values[i] += gain * Sine(phase + step * static_cast<float>(i));
+      phase += step * kStride;
+      phase -= std::floor(phase);
     }
   };
 
@@ -334,24 +336,27 @@ class Renderer {
     }
   }
 
-  // As loud as all others: measured where it is loudest, with the ear's dullness for what is low.
+  // As loud as all others: measured where it is loudest, with the ear's dullness for what is low. A knock is
+  // over before it sounds loud, and is measured by its peak.
   float Loudness() const {
     constexpr std::size_t kWindow = 1600;
     double loudest = 1e-9;
+    float peak = 0;
     for (const auto& side : _sides) {
       float low = 0;
       double sum = 0;
       for (std::size_t i = 0; i < side.size(); ++i) {
-        low += 0.055f * (side[i] - low);  // below 300 hertz
+        low = low * 0.945f + side[i] * 0.055f;  // below 300 hertz
         float heard = side[i] - 0.8f * low;
         sum += heard * heard;
+        peak = std::max(peak, std::abs(heard));
         if (i % kWindow == kWindow - 1 || i + 1 == side.size()) {
           loudest = std::max(loudest, sum / kWindow);
           sum = 0;
         }
       }
     }
-    return static_cast<float>(std::sqrt(loudest));
+    return std::max(static_cast<float>(std::sqrt(loudest)), peak / 8);
   }
 
   SoundSamples Finished() const {
@@ -359,12 +364,12 @@ class Renderer {
     float gain = _recipe.loudness * kUsualLoudness / Loudness();
     SoundSamples samples;
     samples.channels = static_cast<int>(_sides.size());
-    samples.values.reserve(_sides[0].size() * _sides.size());
-    for (std::size_t i = 0; i < _sides[0].size(); ++i) {
-      for (const auto& side : _sides) {
-        float value = side[i] * gain;
+    samples.values.resize(_sides[0].size() * _sides.size());
+    for (std::size_t side = 0; side < _sides.size(); ++side) {
+      for (std::size_t i = 0; i < _sides[side].size(); ++i) {
+        float value = _sides[side][i] * gain;
         value = value / std::sqrt(1 + value * value * 1.6f);  // peaks bend before they would break
-        samples.values.push_back(static_cast<std::int16_t>(value * 32000));
+        samples.values[i * _sides.size() + side] = static_cast<std::int16_t>(value * 32000);
       }
     }
     return samples;
