@@ -38,8 +38,7 @@ struct SoundLayer {
   float shakes = 0;          // a second
   float shakeBy = 0;         // how much of the loudness they take away
 
-  // A body that rings with what the layer does to it: its partials, their pitch, and how many seconds it
-  // rings.
+  // A body that rings with what the layer does to it: its partials, their pitch, and for how many seconds.
   SoundVoice through;
   float body = 0;
   float ring = 0;  // 0 for none

@@ -127,10 +127,14 @@ class Output {
 
   std::shared_ptr<Made> SamplesOf(const SoundClip& clip, bool loops) {
     const SoundRecipe& recipe = RecipeOf(clip.Name());
-    // Music is big and soon made again: it is kept only while it plays.
-    if (recipe.stereo)
-      std::erase_if(_made,
-                    [](const auto& one) { return one.second->recipe.stereo && one.second.use_count() == 1; });
+    // All is soon made again. Music is big, and kept only while it plays; effects, until there are many.
+    constexpr std::size_t kKept = 200;
+    bool isFull = _made.size() >= kKept;
+    if (isFull || recipe.stereo) {
+      std::erase_if(_made, [&](const auto& one) {
+        return one.second.use_count() == 1 && (isFull || one.second->recipe.stereo);
+      });
+    }
     // What is short is heard often: it takes turns with others of its kind.
     constexpr int kVersions = 4;
     bool isShort = !loops && recipe.differs > 0 && recipe.length < 1.5f;

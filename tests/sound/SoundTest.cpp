@@ -69,6 +69,15 @@ TEST(SoundTest, SoundsAreSoftAlikeAndWithoutClicks) {
   }
 }
 
+// The output makes one with another chance when a short effect is heard again.
+TEST(SoundTest, NoTwoVersionsAreAlike) {
+  for (const char* name : {"SFX_Pick", "SFX_Place", "SFX_Cut"}) {
+    SoundRecipe again = RecipeOf(name);
+    again.seed += 2;
+    EXPECT_NE(Render(RecipeOf(name), false).values, Render(again, false).values) << name;
+  }
+}
+
 TEST(SoundTest, PlaysAsLongAsItsClipAlsoInSilenceAndInAPause) {
   SoundPlayer& player = World::NewObject("player").Add<SoundPlayer>();
   auto frames = [](int count) {
