@@ -35,7 +35,7 @@ class FruitDraggable : public EquippableItem {
   Ref<SceneObject> _tfFruit;  // seen while it is loose
   float _holdTimeMax = 3;
   Event<> _onSpot;
-  bool _isStep1 = false;  // it is pulled off, not held
+  bool _isStep1 = false;         // it is pulled off, not held
   std::optional<float> _ground;  // seen from the front: how low it falls when it is let go above that
   Vec3 _holdingPos;
   bool _isHoldingFruit = false;
