@@ -1,4 +1,6 @@
 // The harvest that the level begins with, and the feast that it ends with.
+#include <cmath>
+
 #include "engine/scene/Clock.h"
 #include "game/kits/cutscene/SkeletonAnimationHandler.h"
 #include "game/levels/FruitCandyLevel/Fruit.h"
