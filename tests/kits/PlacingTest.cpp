@@ -6,6 +6,7 @@
 #include "game/kits/placing/BottleWater.h"
 #include "game/kits/placing/EquipSteps.h"
 #include "game/kits/placing/StepDraggableToTarget.h"
+#include "game/shell/level/LevelManager.h"
 #include "tests/kits/KitTest.h"
 
 namespace {

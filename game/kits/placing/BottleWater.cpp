@@ -1,5 +1,8 @@
 #include "game/kits/placing/BottleWater.h"
 
+#include "engine/scene/Clock.h"
+#include "game/framework/LevelRest.h"
+
 CONTENT_TYPE(BottleWater);
 
 void BottleWater::OnEnabled() {
@@ -16,15 +19,14 @@ void BottleWater::OnEnabled() {
   ButtonObject& bottle = *buttonObjectAnim;
   _listeners.Add(&bottle, bottle.OnButtonPressed, this, &BottleWater::OnButtonObjectAnimPressed);
   _listeners.Add(&bottle, bottle.OnButtonReleased, this, &BottleWater::OnButtonObjectAnimReleased);
-  LevelManager& levels = LevelManager::Instance();
-  _listeners.Add(&levels, levels.CurLevelState.OnValueChanged, this,
-                 &BottleWater::CurLevelState_OnValueChanged);
+  LevelRest::OnChange.Add(this, &BottleWater::OnRest);
   _canPour = !hasCap;
   bottle.SetInteractable(true);
 }
 
 void BottleWater::OnDisabled() {
   _listeners.End();
+  LevelRest::OnChange.Remove(this, &BottleWater::OnRest);
   _hasPoured = false;
 }
 
@@ -71,8 +73,8 @@ void BottleWater::OnUpright() {
   OnPourCompleted.Raise();
 }
 
-void BottleWater::CurLevelState_OnValueChanged(ELevelState state) {
-  if (state == ELevelState::Pause) OnButtonObjectAnimReleased();
+void BottleWater::OnRest(bool rests) {
+  if (rests) OnButtonObjectAnimReleased();
 }
 
 void BottleWater::OnFrame() {

@@ -4,6 +4,7 @@
 #include "game/kits/snapping/DragToPosition.h"
 #include "game/kits/tea/TeaMaking.h"
 #include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/Step.h"
 #include "game/shell/level/VibrationManager.h"
 

@@ -4,6 +4,7 @@
 #include "game/kits/snapping/DraggableItem.h"
 #include "game/levels/RolledIceCreamLevel/Feedback.h"
 #include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace Tovari::Brelmo::IceCream1 {
 
@@ -16,8 +17,8 @@ class ToppingDraggable : public DraggableItem {
 
   void SetFallbackPos(float x, float y, float z) { _cachedPosition = {x, y, z}; }
   // It stays where the pause finds it.
-  void CurLevelState_OnValueChanged(ELevelState state) override {
-    if (state == ELevelState::Pause) DraggableItem::OnColliderUp();
+  void OnRest(bool rests) override {
+    if (rests) DraggableItem::OnColliderUp();
   }
 
   void OnFirstFrame() override {
