@@ -24,6 +24,10 @@ class ToppingDraggable : public DraggableItem {
   void OnFirstFrame() override {
     _goTopping->SetActive(false);
     _restOrder = _sprite->Order();
+    // Let go by a pause, it goes home after that unless it is taken again.
+    OnEndDrag.Add(this, [this] {
+      _wayBack = Move(*this, _cachedPosition, 0.2f).Delay(0.5f).OnComplete({this, &ToppingDraggable::Lower});
+    });
   }
   void OnColliderDown() override {
     DraggableItem::OnColliderDown();
@@ -35,14 +39,18 @@ class ToppingDraggable : public DraggableItem {
   void OnColliderUp() override {
     if (!_isDragging) return;
     DraggableItem::OnColliderUp();
-    _sprite->SetOrder(_restOrder);
-    _goTopping->SetActive(false);
+    _wayBack.Kill();
+    Lower();
     if (Distance(Position(), _tfCheck->Position()) < 0.5f) return Place();
     _wayBack = Move(*this, _cachedPosition, 0.2f);
   }
 
  private:
   void Place();
+  void Lower() {
+    _sprite->SetOrder(_restOrder);
+    _goTopping->SetActive(false);
+  }
 
   Ref<Picture> _sprite = ".";
   Ref<Step8> _step8;
