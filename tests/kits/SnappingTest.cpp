@@ -83,8 +83,9 @@ TEST_F(SnappingTest, OnlyTheNamedBrushScratchesAndItSoundsOnceWhileItMoves) {
                "Tovari::Brelmo::Brush": {} })json");
   auto& card = *level.FindObject("Dirt1")->Get<ScratchCard>();
   auto loops = [] {
-    return std::ranges::count_if(AudioManager::Instance().Object().FindAll<Framework::SoundChannel>(),
-                                 [](const auto& one) { return !one->IsFree() && one->SoundKey == ESound::SFX_Wiping; });
+    return std::ranges::count_if(
+        AudioManager::Instance().Object().FindAll<Framework::SoundChannel>(),
+        [](const auto& one) { return !one->IsFree() && one->SoundKey == ESound::SFX_Wiping; });
   };
   Wait(0.1f);
   EXPECT_EQ(card.Progress(), 0);

@@ -229,8 +229,11 @@ class DryHair : public MiniStepBase {
   void EndDrag() {
     _isHairMoving = false;
     VibrationManager::Instance().StopVibrate();
-    if (IsDry()) Fluff();
-    else _hairAnimation->Play("idle");
+    if (IsDry()) {
+      Fluff();
+    } else {
+      _hairAnimation->Play("idle");
+    }
     LetGo(*_hairDryer, IsDry(), *this);
   }
 

@@ -91,9 +91,7 @@ def tools():
         for x, y, r in puff:
             d.fill(oval(x, y, r + grown), color)
     d.fill(oval(-26, -120, 8) + oval(24, -128, 6) + oval(2, -112, 6), PINK[1])
-    for x, y, r in ((2, 20, 14), (-15, 46, 8), (14, 50, 9)):
-        d.line(oval(x, y, r), "#ffffff", 5)
-    d.save("foamer")
+    d.fill(oval(4, 24, 15) + oval(-17, 50, 8) + oval(13, 56, 10), "#ffffff", 0.85).save("foamer")
 
     d = Drawing(190, 320)
     hose = "M0-96C0-50-44-60-44-24S0-10 0 30"
