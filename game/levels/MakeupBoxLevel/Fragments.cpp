@@ -101,6 +101,12 @@ class Step1 : public Step {
 
   void DoOpen() { Run(Open()); }
 
+  // Left at a cup, the tweezers would lie half off the screen.
+  void LayDown() {
+    if (_fragCount > 0) Slide(*_tweezer, _tfTwShowPos->Position(), 0.25f);
+  }
+  void TakeUp() { KillTweens(*_tweezer); }
+
   void OnFragDrop() {
     if (--_fragCount == 0) Run(ClearAway());
   }
@@ -145,7 +151,7 @@ class Step1 : public Step {
   std::vector<Ref<Frag>> _fragList;
   int _fragCount = kFragments;
 
-  BOOST_DESCRIBE_CLASS(Step1, (Step), (DoOpen, OnFragDrop), (),
+  BOOST_DESCRIBE_CLASS(Step1, (Step), (DoOpen, OnFragDrop, LayDown, TakeUp), (),
                        (_goCoverClose, _goCoverOpen, _goCups, _coverCollider, _tweezer, _tfTwHidePos,
                         _tfTwShowPos, _fragList, _fragCount))
 };

@@ -320,13 +320,14 @@ def tools():
     d.save("mixer")
 
     d = Drawing(300, 300)
-    lit(d, scallops(130, 22, 22), ("#fff6f0", "#ffffff", "#f3dcd6", "#c79f98"), 140, 6)
-    lit(d, oval(0, 0, 110), TEAL, 120, 4).line(oval(0, 0, 96), TEAL[1], 4)
-    d.piece(box(0, 0, 222, 48, 10), GOLD, -110, 110, 5)
-    for side in (1, -1):
-        d.group(f"scale({side} 1)", lambda d: d.piece("M0 0C30-70 84-56 76 0C84 56 30 70 0 0Z", GOLD, 0, 110, 5)
-                .line("M20-6L48-18M20 6L48 18", GOLD[3], 4, 0.6))
-    pearl(d, 0, 0, 22)
+    # Fluffy to its edge, with a strap for the fingers: nobody shall take it for a stamp.
+    down = ("#ffe3ea", "#ffffff", "#f9c3d2", "#d78aa2")
+    lit(d, scallops(118, 17, 24), down, 140, 7)
+    for r, count, tone in ((112, 26, down[2]), (88, 20, down[1]), (60, 14, down[2]), (34, 8, down[1])):
+        tufts = ("M{} {}L{} {}".format(*polar(360 * i / count, r - 20), *polar(360 * i / count + 7, r + 10)) for i in range(count))
+        d.line("".join(tufts), tone, 9, 0.8)
+    d.line("M-112 26Q0-34 112 26", down[3], 46, 0.5).line("M-112 18Q0-42 112 18", TEAL[3], 44)
+    d.line("M-112 18Q0-42 112 18", TEAL[0], 34).line("M-100 6Q0-48 100 6", TEAL[1], 6)
     d.save("puff")
 
     d = Drawing(190, 480).piece("M-24-130L-7-230Q0-238 7-230L24-130Z", WHITE, -24, 24)
