@@ -114,7 +114,7 @@ def pieces():
     d = Drawing(200, 180).piece("M-90-10Q-60 14-10 0H60C104 40 70 82 10 82C-60 82-92 50-90-10Z", YELLOW, -90, 90)
     d.piece(oval(76, -28, 20, 11), CORAL, 56, 96, 5).piece(oval(28, -38, 44), YELLOW, -16, 72)
     d.fill(oval(44, -48, 7), "#3d2626").line("M-44 30Q-10 70 22 34", YELLOW[2], 8).save("rubber-duck")
-    splat(Drawing(180, 180), 0, -6, 52).save("mud")
+    Drawing(180, 180).group("rotate(-35) scale(0.36)", comb).save("combing")
     suds(Drawing(200, 180), [(-42, 26, 44), (44, 30, 42), (0, -26, 52)]).save("lather")
     Drawing(180, 180).piece(drop(0, 26, 54), PINK, -54, 54).gleam("M-30 24Q-30 46-12 56", 10).save("soap")
     d = Drawing(180, 180)
