@@ -56,11 +56,25 @@ def scatter(name, seed, count, rx, ry, draw):
     d.save(name)
 
 
-def smear(color, faint):
+def smudge(d, x, y, dice):
+    """Flat and dusty."""
+    patch = "M-62-8C-66-40-30-50-10-40C14-58 58-40 58-12C76 10 50 42 22 36C0 54-34 48-40 30C-64 32-72 8-62-8Z"
+    turn, size = dice.randint(0, 359), dice.uniform(0.85, 1.2)
+    for color, share in (("#cf9a72", 1), ("#b98159", 0.62)):
+        d.group(f"translate({x} {y}) rotate({turn}) scale({size * share:.2f})", lambda d: d.fill(patch, color))
+    for _ in range(5):
+        d.fill(oval(x + dice.randint(-66, 66), y + dice.randint(-60, 60), dice.randint(5, 10)), "#8f5d3c")
+
+
+def smear(plain, light, dark):
+    """A solid dab with an edge and a gleam, and a crumb beside it."""
     def draw(d, x, y, dice):
-        for _ in range(3):
-            d.fill(oval(x + dice.randint(-28, 28), y + dice.randint(-28, 28), dice.randint(30, 56), dice.randint(24, 42)), color, faint)
-        d.fill(oval(x + dice.randint(-40, 40), y + dice.randint(-40, 40), dice.randint(6, 11)), color)
+        turn, size = dice.randint(0, 359), dice.uniform(0.8, 1.15)
+        for dx, dy, r in ((dice.randint(50, 66), 26, 10), (-dice.randint(48, 62), -30, 8)):
+            d.fill(oval(x + dx, y + dy, r + 3), dark).fill(oval(x + dx, y + dy, r), plain)
+        dab = "M-46-10C-50-44-14-48 4-36C26-52 56-34 46-6C60 16 38 44 12 34C-8 50-44 40-42 18C-54 8-52-4-46-10Z"
+        d.group(f"translate({x} {y}) rotate({turn}) scale({size:.2f})", lambda d: d.line(dab, dark, 8).fill(dab, plain))
+        d.group(f"translate({x} {y}) scale({size:.2f})", lambda d: d.line("M-26-6Q-22-24-4-26", light, 9))
     return draw
 
 
@@ -149,9 +163,9 @@ for kind, (x, y) in enumerate(HOLES):
     Drawing(180, 240).group("translate(0 -84)", lambda d: earring(d, kind)).save(f"earring-{kind + 1}")
     icon.group(f"translate({x} {y})", lambda d: earring(d, kind))
 icon.save("icon")
-scatter("grime", 1, 10, 150, 250, smear("#a8682f", 0.3))
+scatter("grime", 1, 10, 150, 250, smudge)
 scatter("foam", 2, 44, 185, 300, bubble)
-scatter("film", 3, 16, 370, 370, smear("#ffeaa0", 0.6))
+scatter("film", 3, 16, 370, 370, smear("#ffdf7e", "#fff6cf", "#d9a53c"))
 scatter("wet", 4, 22, 360, 360, drop)
 canal()
 tools()
