@@ -26,15 +26,19 @@ def nailpath(x, t, h):
     return f'M{x - a:.0f} {y + b * 0.7:.0f}V{y - b * 0.2:.0f}C{x - a:.0f} {y - b * 1.3:.0f} {x + a:.0f} {y - b * 1.3:.0f} {x + a:.0f} {y - b * 0.2:.0f}V{y + b * 0.7:.0f}Q{x:.0f} {y + b * 1.3:.0f} {x - a:.0f} {y + b * 0.7:.0f}Z'
 
 
-BODY = 'M-262-500C-270-330-400-200-422-20Q-432 80-412 190L-160 230L20 220L180 180L330 130L446 110C452-120 262-300 242-500Z'
+# The skin between two toes, from the big one on.
+WEBS = ''.join(f'L{x + h * 0.8:.0f} {y}Q{(x + h * 0.8 + u - k * 0.8) / 2:.0f} {y - 34} {u - k * 0.8:.0f} {y}'
+               for (x, _, h), (u, _, k), y in zip(TOES, TOES[1:], (178, 182, 146, 92)))
+BODY = f'M-262-500C-270-330-400-200-418-20Q-426 80-396 190{WEBS}L438 70C442-120 262-300 242-500Z'
 
 
 def foot(d):
     """Toes down. TOES holds the x, the tip and the half width of each."""
     g = gradient(d, [(0, SKIN[1]), (0.4, SKIN[0]), (0.7, SKIN[0]), (1, SKIN[2])], (-430, 0, 470, 0))
-    toes = [f'M{x - h * 0.94:.0f} {(t - 330 if h > 65 else t - 190)}C{x - h * 0.9:.0f} {t - h * 2} {x - h} {t - h * 1.7:.0f} {x - h} {t - h}C{x - h} {t + h * 0.33:.0f} {x + h} {t + h * 0.33:.0f} {x + h} {t - h}C{x + h} {t - h * 1.7:.0f} {x + h * 0.9:.0f} {t - h * 2} {x + h * 0.94:.0f} {(t - 330 if h > 65 else t - 190)}Z'
+    # Slimmer at the root than at the tip, so that the towel shows between them.
+    toes = [f'M{x - h * 0.76:.0f} {t - (330 if h > 65 else 250)}C{x - h * 0.76:.0f} {t - h * 2} {x - h * 0.93:.0f} {t - h * 1.7:.0f} {x - h * 0.93:.0f} {t - h}C{x - h * 0.93:.0f} {t + h * 0.33:.0f} {x + h * 0.93:.0f} {t + h * 0.33:.0f} {x + h * 0.93:.0f} {t - h}C{x + h * 0.93:.0f} {t - h * 1.7:.0f} {x + h * 0.76:.0f} {t - h * 2} {x + h * 0.76:.0f} {t - (330 if h > 65 else 250)}Z'
             for x, t, h in TOES]
-    d.line('M-262-500C-270-330-400-200-422-20Q-432 80-412 190M446 110C452-120 262-300 242-500', SKIN[3], 12)
+    d.line(BODY, SKIN[3], 12)
     for p in toes:
         d.line(p, SKIN[3], 12)
     for p in toes:
@@ -50,8 +54,6 @@ def foot(d):
         d.fill(f'M{x - a:.0f} {y + b * 0.5:.0f}Q{x} {y + b * 1.02:.0f} {x + a:.0f} {y + b * 0.5:.0f}V{y + b * 0.7:.0f}Q{x} {y + b * 1.3:.0f} {x - a:.0f} {y + b * 0.7:.0f}Z',
                 '#fff8f2')
         d.fill(spot(x, y - b * 0.74, a * 0.42, b * 0.2), '#ffeeea')
-    d.line('M-160 250Q-164 190-150 150M19 250Q22 190 12 150M182 215Q184 160 170 115M328 170Q328 120 312 80', SKIN[3], 7,
-            0.8)
     d.line('M-120-300Q-200-150-236-10M10-270Q-20-130-40 20M110-250Q140-130 150-10', SKIN[1], 22, 0.45)
 
 
@@ -208,8 +210,9 @@ save('graze', graze, (200, 200))
 
 
 def piece(d):
-    d.piece('M-68-50Q0-12 68-50L70 14Q66 60 0 62Q-66 60-70 14Z', HORN, -70, 70, 7)
-    d.line('M-36-18L-38 34M2-10V36M38-18L40 28', HORN[2], 5)
+    # Ragged, or it would look like a tooth.
+    d.piece('M-68-50Q0-12 68-50L67-2Q62 36 40 40L22 32L4 50L-20 42L-34 50Q-62 38-67-2Z', HORN, -70, 70, 7)
+    d.line('M-36-22L-36 14M2-14V22M36-22L32 4', HORN[2], 5)
 
 
 save('nail-piece', piece, (160, 140))
