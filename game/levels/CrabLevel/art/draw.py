@@ -10,7 +10,7 @@ from tools.draw import STEEL, WOOD, box, oval
 from tools.soft import Soft, around, frill
 
 Soft.folder = Path(__file__).parent
-ORANGE = ("#fb9236", "#ffc470", "#e86a1f", "#b04a14")
+ORANGE = ("#f57a3d", "#ffb283", "#db5426", "#9c3714")
 RED = ("#ec5648", "#ff9a80", "#c93a36", "#942320")
 SHELL = ORANGE
 PALE = ("#ffd7a0", "#ffedcd", "#f7b26a", "#c9702a")
@@ -118,9 +118,13 @@ def whole_crabs():
 
 
 def single_legs():
-    d = Soft(120, 300).piece("M-46-140H46Q58 0 46 140H-46Q-58 0-46-140Z", SHELL, -52, 52, 6)
-    d.fill(oval(0, -138, 42, 9), MEAT[0]).fill(oval(0, 138, 42, 8), PALE[0]).gleam("M-26-100Q-32 0-27 70", 10, 0.55)
-    d.fill(oval(18, -60, 7) + oval(6, 10, 6) + oval(22, 76, 7), PALE[0], 0.8).save("leg-tube")
+    # Thick at its joints, pale below, and bristly: plain tubes would be carrots.
+    d = Soft(120, 300).line("".join(f"M{side * 40} {y}l{side * 15}-11" for side in (-1, 1) for y in range(-84, 100, 24)), "#a8742c", 5)
+    d.piece("M-48-140H48Q50-110 41-84Q38 0 41 84Q50 110 48 140H-48Q-50 110-41 84Q-38 0-41-84Q-50-110-48-140Z", SHELL, -52, 52, 6)
+    d.fill("M46-134Q46-108 38-84Q35 0 38 84Q46 108 46 134H20Q26 100 18 80Q10 0 18-80Q26-100 20-134Z", PALE[1], 0.9)
+    d.line("M-44-98Q0-80 42-98M-44 98Q0 80 42 98", SHELL[3], 5, 0.6)
+    d.fill(oval(0, -138, 42, 9), MEAT[0]).fill(oval(0, 138, 42, 8), PALE[0]).gleam("M-26-76Q-30 0-27 60", 9, 0.55)
+    d.fill(oval(-6, -50, 6, 9) + oval(-12, 4, 5, 8) + oval(-4, 52, 6, 9), SHELL[3], 0.45).save("leg-tube")
     d = Soft(120, 130).dome("M-46 60Q-56 0-34-20Q-44-60 0-60T34-20Q56 0 46 60Z", SHELL, 0, 0, 60)
     d.line("M-32-18Q0-6 32-18", SHELL[3], 5, 0.6).gleam("M-26 8V36", 9, 0.55).save("leg-joint")
     d = Soft(120, 240).piece("M-26 0H30Q36 60-8 116Q-6 60-26 0Z", PALE, -26, 34, 6)
@@ -137,12 +141,13 @@ def single_legs():
 def halves():
     """The right half; all its layers begin at the cut."""
     d = Soft(720, 640)
-    for x, y in ((318, -90), (334, 0), (316, 94), (268, 180)):
-        d.ball(x - 8, y, 30, 34, SHELL)
+    # The stumps of the legs.
+    for x, y, angle in ((292, -120, -24), (306, -30, -6), (300, 64, 12), (262, 156, 32)):
+        d.put(lambda d: d.piece(box(0, 0, 76, 62, 16), SHELL, -60, 60).ball(34, 0, 13, 27, MEAT, 4), x, y, angle=angle)
     d.dome("M0-272C180-276 330-176 336 10C340 166 220 286 0 286Z", SHELL, 100, 0, 320, 6)
-    d.dome("M0-244C164-248 304-160 308 10C312 150 204 258 0 258Z", PALE, 100, 0, 300, 0)
+    d.dome("M0-244C164-248 304-160 308 10C312 150 204 258 0 258Z", ("#f7e3da", "#fffaf6", "#e9c3b4", ""), 100, 0, 300, 0)
     for y, angle in ((-120, -24), (-36, -6), (48, 10), (132, 30)):
-        d.put(lambda d: d.fill(box(0, 0, 190, 58, 28), PALE[2], 0.8).fill(box(4, 6, 174, 42, 20), PALE[1], 0.7), 180 - abs(angle), y, angle=angle)
+        d.put(lambda d: d.fill(box(0, 0, 190, 58, 28), "#d9a596", 0.8).fill(box(4, 6, 174, 42, 20), "#fff6f0", 0.8), 180 - abs(angle), y, angle=angle)
     d.save("half")
     d = Soft(290, 460).dome("M-130-214C20-214 134-130 136 6C138 120 40 216-130 222Q-146 0-130-214Z", MEAT, 0, 0, 220, 5)
     fibres(d, -18, 4, 88, 165, 14, 5)
