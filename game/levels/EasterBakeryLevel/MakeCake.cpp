@@ -168,6 +168,8 @@ class BlenderCues : public MoveCues {
       _dips.at(i)->SetActive(!_spoon->IsScooping() && !_jars[i]->IsDone());
     }
     _drop->SetActive(_spoon->IsScooping());
+    auto next = std::ranges::find_if(_loose, [](const auto& thing) { return thing->IsShown(); }) - _loose.begin();
+    for (std::size_t i = 0; i < _next.size(); ++i) _next[i]->SetActive(static_cast<std::size_t>(next) == i);
   }
 
  private:
@@ -190,6 +192,7 @@ class BlenderCues : public MoveCues {
   Ref<Blender> _blender;
   Ref<HandleBlender> _handling;
   std::vector<Ref<SceneObject>> _loose;
+  std::vector<Ref<SceneObject>> _next;  // the same as pale shapes over the blender, one at a time
   std::vector<Ref<OpenObject>> _jars;
   std::vector<Ref<SceneObject>> _pulls;  // the arrows at their lids
   std::vector<Ref<SceneObject>> _dips;   // the pale spoons in them
@@ -198,7 +201,7 @@ class BlenderCues : public MoveCues {
   Ref<SceneObject> _dough;
 
   BOOST_DESCRIBE_CLASS(BlenderCues, (Component), (), (),
-                       (_blender, _handling, _loose, _jars, _pulls, _dips, _drop, _spoon, _dough))
+                       (_blender, _handling, _loose, _next, _jars, _pulls, _dips, _drop, _spoon, _dough))
 };
 CONTENT_TYPE(BlenderCues);
 

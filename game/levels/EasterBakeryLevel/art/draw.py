@@ -140,6 +140,11 @@ def machines():
         d.fill(oval(0, top, 210, 38), material[1]).save(f"processor-{name}")
     Drawing(170, 170).piece(oval(0, 0, 78), WHITE, -78, 78).piece(oval(0, 0, 60), CARROT, -60, 60, 4).line(
         "M-20-20A30 30 0 1 0 20-20M0-34V-2", "#ffffff", 10).save("switch")
+    # The oven's: heat from above and below, the fan, and the clock.
+    for name, sign in (("heat", "M-30-30H30M-30 30H30M-18-14q9 7 0 14t0 14M0-14q9 7 0 14t0 14M18-14q9 7 0 14t0 14"),
+                       ("fan", "M0 0C-8-20-2-38 16-36C24-24 14-8 0 0C21 3 33 17 22 32C8 33 0 18 0 0C-13 17-31 21-38 4C-32-9-15-8 0 0"),
+                       ("clock", oval(0, 0, 34) + "M0-20V0L14 10")):
+        Drawing(170, 170).piece(oval(0, 0, 78), WHITE, -78, 78).piece(oval(0, 0, 60), CARROT, -60, 60, 4).line(sign, "#ffffff", 8).save(f"switch-{name}")
     Drawing(170, 170).fill(oval(0, 0, 84), "#fff3a6", 0.7).piece(oval(0, 0, 60), GREEN, -60, 60, 4).line(
         "M-26 2L-6 22L28-20", "#ffffff", 12).save("lit")
     arch = "M-330 310V-10C-330-190 330-190 330-10V310Z"
@@ -177,9 +182,9 @@ def pantry():
     d = Drawing(900, 440).piece(oval(0, 14, 440, 200), NAVY, -440, 440).piece(oval(0, -8, 436, 198), MARBLE, -600, 700, 4)
     d.line("M-330-60q90 10 130 60t150 50M40-170q20 70 110 84t170 70M-120-130q50 20 60 60M90 130q70-40 150-20", MARBLE[1], 7, 0.7)
     d.line(oval(0, -8, 404, 176), MARBLE[1], 6).save("round-board")
-    d = Drawing(300, 200)
-    for x in (-90, 90):
-        d.piece(f"M{x - 13} 0H{x + 13}V60Q{x} 96 {x - 13} 60Z", NAVY, x - 13, x + 13, 4)
+    # A console holds it to the wall: on legs it would be a bench.
+    d = Drawing(300, 200).piece("M-104 10H104Q96 44 48 50Q34 80 0 80T-48 50Q-96 44-104 10Z", NAVY, -104, 104, 4)
+    d.line("M-66 30H66", NAVY[1], 6)
     d.piece("M-124-62H124L144-6H-144Z", (WOOD[1], WOOD[1], WOOD[0], WOOD[3]), -144, 144, 4).piece(box(0, 6, 290, 28, 8), WOOD, -145, 145, 4).save("shelf")
     d = Drawing(230, 230).piece(oval(0, 0, 106), NAVY, -106, 106, 4)
     for x, y in ((-34, 26), (34, 28), (0, -34)):
