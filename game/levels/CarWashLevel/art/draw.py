@@ -1,5 +1,7 @@
 #!/usr/bin/env python3
 """Draws the car, the level's own tools, the floor's things and the litter. 100 units are one of the level."""
+import math
+import random
 import sys
 from pathlib import Path
 
@@ -42,6 +44,36 @@ def car_from_above():
     slab(d, 0, 66, 304, 220, 50, PAINT, 4).fill("M-49-44h38V176h-38ZM11-44h38V176H11Z", "#fffaf0")
     slab(d, 0, 42, 190, 110, 26, GLASS, 6).fill("M-56-11H-22L-50 95H-80Z", "#ffffff", 0.4)
     d.gleam("M-208-130V-226Q-206-250-198-262M-134 110V10Q-132-24-104-28M-212 220v30q4 26 16 40", 9).save("car")
+
+
+# What foam leaves open in the middle of the car, so that it is seen to be one: x, y, half width and height.
+WINDOWS = ((0, -122, 158, 46), (0, 42, 80, 44), (0, 222, 140, 24), (-156, -286, 26, 26), (156, -286, 26, 26))
+
+BELOW = ((0, -236, 84, 42), (-108, -6, 38, 82), (108, 100, 26, 50), (0, 222, 90, 24))
+
+
+def foam(name, tones, rim, windows):
+    chance = random.Random(name)
+    holes = "".join(box(x, y, 2 * w, 2 * h, min(w, h)) for x, y, w, h in windows)
+    d = Drawing(538.2, 820).fill("M-93.5-352H93.7C181.4-352 227.1-308 229.4-230V240C227.1 314 182.6 352 103.1 352H-102.9"
+                                 "C-182.4 352-226.9 314-229.2 240V-230C-226.9-308-181.2-352-93.5-352Z" + holes, tones[0])
+
+    def room(x, y):
+        return min((math.hypot(max(abs(x - u) - w, 0), max(abs(y - v) - h, 0)) for u, v, w, h in windows), default=99)
+    puffs = []
+    for row, y in enumerate(range(-330, 340, 44)):
+        for x in range(-214 + row % 2 * 22, 220, 44):
+            u, v = x + chance.randint(-9, 9), y + chance.randint(-9, 9)
+            r = min(chance.randint(28, 46), round(room(u, v)) + 6)
+            if r > 13 and not (abs(u) > 190 and abs(v) > 300):
+                puffs.append((u, v, r))
+    chance.shuffle(puffs)
+    for i, (x, y, r) in enumerate(puffs):
+        d.fill(oval(x, y, r), tones[1 + i % 3])
+    for x, y, r in puffs[::4]:
+        small = min(r, chance.randint(12, 20))
+        d.fill(oval(x, y, small), rim).fill(oval(x - small // 3, y - small // 3, max(small // 3, 3)), "#ffffff")
+    d.save(name)
 
 
 def car_from_the_front():
@@ -143,5 +175,8 @@ def litter():
     slab(d.line("M-12-22H30M-12-4H30", "#ffffff", 7), 9, -48, 56, 22, 6, CORAL).save("sock")
 
 
+for side, seen in (("", WINDOWS), ("low-", BELOW)):
+    foam(f"{side}suds", ("#ff9fc6", "#ffb3d3", "#ffa6cb", "#ffc2dc"), "#ff8cba", seen)
+    foam(f"{side}lather", ("#eef8ff", "#ffffff", "#f4fbff", "#e3f3fd"), "#d3ecfb", seen)
 for draw in (car_from_above, car_from_the_front, tools, scenery, bin_from_above, litter):
     draw()
