@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
 """Draws the rack of lamb from the yard to the table, with the level's own tools."""
+import math
 import sys
 from pathlib import Path
 
@@ -134,8 +135,16 @@ def yard():
     d.piece(oval(0, -90, 474, 116), WOOD, -600, 900, 9).fill(oval(0, -90, 436, 92), WOOD[3]).piece(oval(0, -74, 416, 76), WATER, -600, 420, 0)
     d.line(oval(20, -72, 170, 28) + oval(20, -72, 290, 50), "#ffffff", 6, 0.55).save("tub")
 
-    d = Drawing(300, 480).grip(-40, 234, 44, BLUE).piece(oval(0, -112, 128, 118), STEEL, -128, 128, 8)
-    specks(d.piece(oval(0, -112, 100, 92), BLUE, -100, 100, 5), strewn(22, 80, 72, 1, 0, -112), "#ffffff", 6).save("shower")
+    # Its hose, and jets in rings: without them it would be a ladle.
+    hose = "M0 130C0 216 30 226 66 206S120 190 146 236"
+    d = Drawing(300, 480).line(hose, STEEL[3], 40).line(hose, STEEL[0], 28).line("M-10 176l24-6M10 212l16-18M46 224l2-26M86 212l-8-24M118 212l10-20", STEEL[3], 5)
+    d.piece(box(0, 50, 64, 210, 26), BLUE, -32, 32).piece(box(0, 142, 76, 34, 12), STEEL, -38, 38, 6).gleam("M-14-10V96", 8, 0.5)
+    d.piece(oval(0, -112, 128, 118), BLUE, -128, 128, 8).piece(oval(0, -112, 102, 94), STEEL, -102, 102, 5)
+    for count, reach in ((1, 0), (7, 34), (13, 72)):
+        for i in range(count):
+            turn = i * 2 * math.pi / count
+            d.fill(oval(round(reach * math.cos(turn)), round(-112 + reach * 0.92 * math.sin(turn)), 8), BLUE[3])
+    d.save("shower")
 
 
 def feather(d):
