@@ -12,7 +12,7 @@ from tools.draw import BLUE, CORAL, CREAM, Drawing, GREEN, PINK, STEEL, TEAL, WH
 Drawing.folder = Path(__file__).parent
 SKIN = ('#f9c9a3', '#ffe2c6', '#eeab82', '#cf8760')
 NAIL = ('#ffc4c4', '#ffe6e2', '#f7a3ab', '#dd8590')
-HORN = ('#fbe9bd', '#fff8e2', '#edd093', '#c9a060')
+HORN = ('#f2d794', '#fdeec2', '#dfb86c', '#b08344')
 S = (1000, 1000)
 TOES = [(-292, 420, 128), (-68, 446, 86), (102, 420, 80), (256, 368, 72), (388, 290, 61)]
 
