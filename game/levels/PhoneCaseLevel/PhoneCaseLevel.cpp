@@ -102,8 +102,12 @@ class Pearl : public Draggable {
 
   void OnFrame() override {
     Draggable::OnFrame();
-    if (!_isMoving || !IsWithin(PreviousPearl.radius + _radius, PreviousPearl.position)) return;
+    const float touching = PreviousPearl.radius + _radius;
+    if (!_isMoving || !IsWithin(touching, PreviousPearl.position)) return;
     _path->Kill();
+    // A long frame has carried it into the other one.
+    const Vec2 away = Position().XY() - PreviousPearl.position;
+    SetPosition(Vec3(PreviousPearl.position + away.Normalized() * touching).WithZ(Position().z));
     SetLastPearlPosition();
   }
 
