@@ -18,7 +18,7 @@ namespace {
 struct GuideFacts {
   Ref<SceneObject> from;  // what is carried: to places, or to where it rubs or stirs
   std::vector<Ref<SceneObject>> to;
-  Ref<SceneObject> takes;             // lies at the first of these, and goes along from there
+  Ref<SceneObject> takes;  // lies at the first of these, and goes along from there
   Ref<SceneObject> tap, hold, rub, stir, swipe, shake;
   std::string way = "up";  // of a swipe
   float lifted = 0;        // how far above the finger a thing floats that is carried
@@ -26,7 +26,8 @@ struct GuideFacts {
   float after = 1.2f;  // seconds of hesitation
 
   BOOST_DESCRIBE_CLASS(GuideFacts, (),
-                       (from, to, takes, tap, hold, rub, stir, swipe, shake, way, lifted, shakePhone, after), (), ())
+                       (from, to, takes, tap, hold, rub, stir, swipe, shake, way, lifted, shakePhone, after),
+                       (), ())
 };
 
 constexpr float kComing = 0.45f;  // seconds until the hand presses
