@@ -162,10 +162,6 @@ def tools():
         d.fill(oval(x, y, rough.randint(24, 40), 26), paint[1], 0.5).fill(oval(x + 46, y - 26, 10), paint[1], 0.5)
     d.save("tray")
 
-    for name, paint in (("red", CORAL), ("green", GREEN), ("blue", NIGHT)):
-        d = Drawing(70, 320).piece("M-26-84L0-154L26-84Z", CREAM, -26, 26, 5).fill("M-11-126L0-157L11-126Z", paint[2])
-        slab(d, 0, 32, 52, 236, 6, paint, 5).line("M-8-80V144M9-80V144", paint[2], 3).save(f"pencil-{name}")
-
 
 def main():
     canvas(Drawing(1060, 1060)).save("canvas")
