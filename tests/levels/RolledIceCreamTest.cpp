@@ -1,3 +1,4 @@
+#include "game/framework/LevelRest.h"
 #include "game/shell/level/Step.h"
 #include "tests/kits/KitTest.h"
 
@@ -39,11 +40,12 @@ TEST_F(RolledIceCreamTest, ThePipingBagGoesHomeAfterAPause) {
   SceneObject& bag = *Start().FindObject("Bag");
   Hold({-3, -3});
   Hold({-2, 0});
-  LevelManager::Instance().HandleShowSettingInGame();
+  LevelRest::Hold settings;
+  settings.Take();
   Release();
   Wait(1);
   EXPECT_EQ(bag.Position().y, 0);
-  LevelManager::Instance().HandleHideSettingInGame();
+  settings.GiveBack();
   Wait(1);
   EXPECT_EQ(bag.Position().y, -3);
 }
