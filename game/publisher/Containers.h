@@ -6,6 +6,7 @@
 #include <mutex>
 #include <optional>
 #include <thread>
+#include <utility>
 #include <vector>
 
 // A lock for each key. Whoever holds one may enter it again; other threads wait, and those of other keys

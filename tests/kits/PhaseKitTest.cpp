@@ -9,6 +9,7 @@
 #include "game/kits/phase/StepController.h"
 #include "game/kits/phase/TutorialEventHandler.h"
 #include "game/kits/phase/ZoomCamera.h"
+#include "game/shell/level/LevelManager.h"
 #include "tests/kits/KitTest.h"
 
 namespace {

@@ -6,7 +6,7 @@ namespace {
 void TellMisplaced(SceneObject& object, const Json& node, ContentReader& reader) {
   if (!object.Parent()) return;
   for (const char* key : {"icon", "hearts"}) {
-    if (node.contains(key)) reader.Slip(key, "does nothing here: it belongs to the root");
+    if (FindKey(node, key)) reader.Slip(key, "does nothing here: it belongs to the root");
   }
 }
 
