@@ -116,13 +116,13 @@ std::string NearName(std::string_view wrong, const std::vector<std::string>& nam
 }
 
 bool IsMisspelt(std::string_view name, std::string_view meant) {
-  constexpr std::size_t kShort = 4, kLong = 8;
-  auto withoutNumbers = [](std::string_view text) {
+  constexpr std::size_t kShort = 5, kLong = 8;
+  auto lettersOf = [](std::string_view text) {
     std::string letters(text);
-    std::erase_if(letters, [](unsigned char sign) { return std::isdigit(sign) || sign == '#'; });
+    std::erase_if(letters, [](unsigned char sign) { return !std::isalpha(sign); });
     return letters;
   };
-  std::string a = withoutNumbers(name), b = withoutNumbers(meant);
+  std::string a = lettersOf(name), b = lettersOf(meant);
   std::size_t length = std::min(a.size(), b.size());
   return a != b && Difference(a, b) <= std::size_t(length >= kShort) + std::size_t(length >= kLong);
 }
