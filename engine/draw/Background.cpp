@@ -90,7 +90,8 @@ const std::vector<std::string>& Background::NamesOf(const std::string& kind) {
 std::optional<std::string> Background::MissingIn(const std::string& place) {
   std::vector<std::string> names = WordsOf(place);
   for (const std::string& name : names) {
-    const std::vector<std::string>& layers = NamesOf(name.substr(0, name.find('/')));
+    std::string kind = name.substr(0, name.find('/'));
+    const std::vector<std::string>& layers = NamesOf(kind);
     bool isWhole = name.find_first_of("/.") == name.npos && !name.ends_with("-layers") &&
                    std::filesystem::exists(Files::Asset(FileOf(name)));
     if (layers.empty() ? !isWhole : std::ranges::find(layers, name) == layers.end()) return name;
