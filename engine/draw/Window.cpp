@@ -142,6 +142,8 @@ void Answer(const SDL_Event& event) {
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
       return AnswerButton(event.button);
+    case SDL_MOUSEWHEEL:
+      return Pointer::FeedWheel(event.wheel.preciseY);
     default:
       return;
   }
