@@ -248,6 +248,7 @@ void LoadAhead() {
 }
 
 void ForgetPictures() {
+  Image::Source::ForgetGrids();
   if (opened) opened->renderer->ForgetPictures();
 }
 
