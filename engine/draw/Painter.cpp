@@ -437,14 +437,16 @@ void Painter::BeginTarget(GLuint frame, GLuint texture, Color behind) {
   _targets.push_back({frame, texture, behind});
 }
 
-void Painter::EndTarget() {
+bool Painter::EndTarget() {
   Target& target = _targets.back();
   Looks looks = LooksOf(target);
   auto known = _shown.find(target.texture);
   TileGrid::Tiles open = known == _shown.end() ? TileGrid::kAll : looks.DifferencesFrom(known->second.looks);
-  if (open != TileGrid::Tiles{}) Flush(target, open);
+  bool isNew = open != TileGrid::Tiles{};
+  if (isNew) Flush(target, open);
   if (!_isInterrupted) _shown[target.texture] = {looks, _frame};
   _targets.pop_back();
+  return isNew;
 }
 
 Looks Painter::LooksOf(const Target& target) const {

@@ -29,7 +29,7 @@ float AlphaAround(const SceneObject& object) {
 
 Renderer::~Renderer() { FreeLayers(); }
 
-void Renderer::Draw(Vec2 pixels) {
+bool Renderer::Draw(Vec2 pixels) {
   if (pixels != _pixels) FreeLayers();
   _pixels = pixels;
   _tree = &DrawTree::Now();
@@ -38,22 +38,22 @@ void Renderer::Draw(Vec2 pixels) {
   glViewport(0, 0, static_cast<GLsizei>(pixels.x), static_cast<GLsizei>(pixels.y));
   _painter.BeginFrame(pixels);
   LoadShown();
-  // A window forgets what it showed, so the frame is kept in a layer.
-  Layer whole = BeginLayer(kBehindAll);
+  // A window forgets what it showed, so the frame is kept in the first layer.
+  BeginLayer(kBehindAll);
   DrawRoot(ECanvas::Level, Camera::Level());
   DrawRoot(ECanvas::Interface, Camera::Ui());
-  _painter.EndTarget();
-  Show(whole);
-  DrawBars();
+  return _painter.EndTarget();
 }
 
-void Renderer::Show(const Layer& whole) const {
+void Renderer::Show() const {
+  if (_layers.empty()) return;
   auto width = static_cast<GLint>(_pixels.x);
   auto height = static_cast<GLint>(_pixels.y);
   glBindFramebuffer(GL_FRAMEBUFFER, 0);
-  glBindFramebuffer(GL_READ_FRAMEBUFFER, whole.frame);
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, _layers.front().frame);
   glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
   glBindFramebuffer(GL_READ_FRAMEBUFFER, 0);
+  DrawBars();
 }
 
 void Renderer::DrawBars() const {

@@ -13,8 +13,10 @@ class Renderer {
   Renderer(const Renderer&) = delete;
   Renderer& operator=(const Renderer&) = delete;
 
-  // Onto the window, which has this many pixels.
-  void Draw(Vec2 pixels);
+  // For a window of this many pixels. False if it looks as the last frame did.
+  bool Draw(Vec2 pixels);
+  // Copies what was drawn to the window.
+  void Show() const;
   // Gets pictures that are still hidden or out of sight ready, so that nothing halts when they appear. Stops
   // after this time.
   void LoadAhead(double milliseconds);
@@ -30,7 +32,6 @@ class Renderer {
   };
 
   void DrawRoot(ECanvas kind, const Camera& camera);
-  void Show(const Layer& whole) const;
   void DrawBars() const;
   void Look(const Camera& camera);
   void DrawParts(const DrawTree::Node& group, EMasking masking);

@@ -35,6 +35,7 @@ struct Opened {
   bool quits = false;
   bool isPaused = false;
   bool isHeld = false;  // the left button
+  bool isStale = true;  // what it shows isn't the last frame
 
   ~Opened() {
     renderer.reset();
@@ -51,10 +52,20 @@ Vec2 Pixels() {
   return {static_cast<float>(width), static_cast<float>(height)};
 }
 
+// A minimised window has none.
+bool HasPixels() { return Pixels().x > 0 && Pixels().y > 0; }
+
 void FitScreen() { Screen::SetSize(Screen::Within(Pixels()).Size()); }
 
 void DrawForScreen() {
-  if (opened && !opened->isOffscreen) Draw();
+  if (opened && !opened->isOffscreen && HasPixels()) opened->isStale |= opened->renderer->Draw(Pixels());
+}
+
+// Showing a frame costs more than all else while nothing moves, so each is shown once.
+void ShowFrame() {
+  if (!HasPixels() || !std::exchange(opened->isStale, false)) return;
+  opened->renderer->Show();
+  SDL_GL_SwapWindow(opened->window);
 }
 
 // Once for the whole run: the driver stays loaded, so that another window opens at once.
@@ -109,6 +120,7 @@ void Pause(bool paused) {
 }
 
 void AnswerWindow(const SDL_WindowEvent& event) {
+  opened->isStale = true;  // something may have lain over it
   switch (event.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
       return FitScreen();
@@ -222,7 +234,7 @@ void Loop() {
       continue;
     }
     World::Frame(WaitForFrame(last));
-    SDL_GL_SwapWindow(opened->window);
+    ShowFrame();
     LoadAhead();
   }
   World::AppQuit();
@@ -236,9 +248,9 @@ void Quit() {
 void Close() { opened.reset(); }
 
 void Draw() {
-  // A minimised window has no pixels.
-  if (!opened || Pixels().x <= 0 || Pixels().y <= 0) return;
+  if (!opened || !HasPixels()) return;
   opened->renderer->Draw(Pixels());
+  opened->renderer->Show();
   // No screen asks for the frame, so unfinished ones would pile up in the driver.
   if (opened->isOffscreen) glFinish();
 }
