@@ -38,8 +38,12 @@ Bounds CanvasPlace::Around() const {
   Ref<Canvas> canvas = Object().FindAbove<Canvas>();
   Bounds screen = Bounds::Around({}, Screen::Size() / (canvas ? 1 : Canvas::kUnits));
   if (!parent || !canvas) return screen;
-  return {parent->ToLocal(canvas->Object().ToWorld(screen.min)).XY(),
-          parent->ToLocal(canvas->Object().ToWorld(screen.max)).XY()};
+  // The interface's canvas is the screen itself, wherever its object stands: that may be this one.
+  bool isScreen = canvas->Kind() == ECanvas::Interface;
+  auto inParent = [&](Vec2 corner) {
+    return parent->ToLocal(isScreen ? Vec3(corner) : canvas->Object().ToWorld(corner)).XY();
+  };
+  return {inParent(screen.min), inParent(screen.max)};
 }
 
 void CanvasPlace::Update() {

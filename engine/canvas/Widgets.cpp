@@ -148,3 +148,9 @@ float CanvasGroup::Alpha() const {
 void CanvasGroup::SetAlpha(float alpha) {
   if (alpha != Alpha()) Drawn().SetAlpha(alpha);
 }
+
+void CanvasGroup::IgnoreEarlyTap() {
+  constexpr float kEarly = 0.3f;
+  SetInteractable(false);
+  AfterReal(kEarly, [this] { SetInteractable(true); });
+}

@@ -107,6 +107,8 @@ class CanvasGroup : public Component, public HitGate {
   // Off, its buttons rest.
   bool IsInteractable() const { return _interactable; }
   void SetInteractable(bool interactable) { _interactable = interactable; }
+  // For what comes by itself: a tap in its first moment was meant for something else.
+  void IgnoreEarlyTap();
 
   bool LetsThrough(Vec3 /*worldPoint*/) const override { return _blocksHits; }
 

@@ -26,4 +26,6 @@ void Silhouette::Draw(Painter& painter) const {
   Vec2 edge = Vec2(-0.004f, 0.007f) * Camera::Level().Size();
   DrawSilhouette(*this, Color::Hex(0x6b4a3a, 0.3f * alpha), edge, painter);
   DrawSilhouette(*this, _tint.WithAlpha(0.7f * alpha), {}, painter);
+  // Its own colours shine through: many things are round, and only these tell which is wanted.
+  DrawAt(Object().WorldTransform(), Color().WithAlpha(0.3f * alpha), painter);
 }

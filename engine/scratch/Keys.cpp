@@ -10,9 +10,10 @@ struct ScratchFacts {
   std::string mode = "erase";
   std::vector<float> brush{1};  // one number, or width and height
   Vec3 offset;
+  float rough = 0.35f;
   bool input = false;
   float threshold = 0.95f;
-  BOOST_DESCRIBE_CLASS(ScratchFacts, (), (mode, brush, offset, input, threshold), (), ())
+  BOOST_DESCRIBE_CLASS(ScratchFacts, (), (mode, brush, offset, rough, input, threshold), (), ())
 };
 
 // "erase" or "restore"; or an object such as { "mode": "restore", "brush": 0.9 }.
@@ -26,6 +27,7 @@ void MakeScratch(SceneObject& object, const Json& node, ContentReader& reader) {
     card.SetMode(WordNamed<EScratch>(facts.mode, reader));
     card.SetBrushSize({facts.brush.front(), facts.brush.back()});
     card.SetBrushOffset(facts.offset);
+    card.SetRoughness(facts.rough);
     card.SetInput(facts.input);
     card.SetThreshold(facts.threshold);
   });

@@ -7,6 +7,8 @@ CONTENT_TYPE(ScratchCard);
 
 namespace {
 
+constexpr float kHill = 0.55f;  // of the brush's radius, from one bump of its edge to the next
+
 // Where a grid's cells lie in the world.
 struct CellPlaces {
   Vec2 corner;
@@ -41,6 +43,7 @@ struct Stroke {
   Vec2 from;
   Vec2 to;
   Vec2 radius;
+  float rough;  // by how much of it the brush reaches further in some places
 
   Vec2 InBrush(Vec2 way) const { return {way.x / radius.x, way.y / radius.y}; }
 
@@ -54,10 +57,28 @@ struct Stroke {
   }
 
   Bounds Box() const {
-    return {Vec2(std::min(from.x, to.x), std::min(from.y, to.y)) - radius,
-            Vec2(std::max(from.x, to.x), std::max(from.y, to.y)) + radius};
+    Vec2 reach = radius * (1 + rough);
+    return {Vec2(std::min(from.x, to.x), std::min(from.y, to.y)) - reach,
+            Vec2(std::max(from.x, to.x), std::max(from.y, to.y)) + reach};
   }
 };
+
+// Soft hills from 0 to 1, about one unit apart, and the same for a place at all times.
+float HillAt(Vec2 place) {
+  auto corner = [](std::int32_t x, std::int32_t y) {
+    std::uint32_t mixed =
+        static_cast<std::uint32_t>(x) * 0x9e3779b1u ^ static_cast<std::uint32_t>(y) * 0x85ebca6bu;
+    mixed = (mixed ^ mixed >> 15) * 0x2c1b3c6du;
+    return static_cast<float>((mixed ^ mixed >> 13) & 0xffff) / 65535;
+  };
+  Vec2 cell{std::floor(place.x), std::floor(place.y)};
+  Vec2 share = place - cell;
+  share = {share.x * share.x * (3 - 2 * share.x), share.y * share.y * (3 - 2 * share.y)};
+  auto x = static_cast<std::int32_t>(cell.x), y = static_cast<std::int32_t>(cell.y);
+  float height = Lerp(Lerp(corner(x, y), corner(x + 1, y), share.x),
+                      Lerp(corner(x, y + 1), corner(x + 1, y + 1), share.x), share.y);
+  return Clamp01(height * 1.6f - 0.3f);  // what is mixed seldom comes near the ends
+}
 
 }  // namespace
 
@@ -122,7 +143,10 @@ struct ScratchCard::Surface {
       return static_cast<int>(std::clamp(value, 0.0f, static_cast<float>(count)));
     };
     // The edge is two cells soft, half of it outside.
-    float soft = std::min(1.0f, 2 * cellSize / std::min(stroke.radius.x, stroke.radius.y));
+    float radius = std::min(stroke.radius.x, stroke.radius.y);
+    float soft = std::min(1.0f, 2 * cellSize / radius);
+    // The hills lie on the picture and go along with it.
+    Vec2 hills = Vec2(cells.right.Length(), cells.up.Length()) / (radius * kHill);
     bool isOnPicture = false;
     for (int row = clamped(first.y, shown.height); row < clamped(last.y + 1, shown.height); ++row) {
       for (int column = clamped(first.x, shown.width); column < clamped(last.x + 1, shown.width); ++column) {
@@ -130,7 +154,13 @@ struct ScratchCard::Surface {
         std::uint8_t& left = wear->left.values[cell];
         // Most of what lies under the brush was done in the last frame.
         if (shown.values[cell] == 0 || (isOnPicture && left == (erases ? 0 : 255))) continue;
-        float cover = Clamp01((1 - stroke.DistanceTo(cells.MiddleOf(column, row))) / soft + 0.5f);
+        float beyond = stroke.DistanceTo(cells.MiddleOf(column, row)) - 1;
+        // Only further, never less far: whatever the brush could reach stays in reach.
+        if (stroke.rough > 0 && beyond > -soft && beyond < stroke.rough + soft) {
+          Vec2 place(static_cast<float>(column) * hills.x, static_cast<float>(row) * hills.y);
+          beyond -= stroke.rough * HillAt(place);
+        }
+        float cover = Clamp01(0.5f - beyond / soft);
         if (cover == 0) continue;
         isOnPicture = true;
         int covered = static_cast<int>(std::lround(cover * 255));
@@ -185,7 +215,7 @@ void ScratchCard::OnFrame() {
 
 void ScratchCard::ScratchAt(Vec3 point) {
   bool goesOn = Clock::Frame() - _strokeIn <= 1;
-  Stroke stroke{(goesOn ? _strokeEnd : point).XY(), point.XY(), _brush / 2};
+  Stroke stroke{(goesOn ? _strokeEnd : point).XY(), point.XY(), _brush / 2, _rough};
   _strokeIn = Clock::Frame();
   _strokeEnd = point;
   Ref<Picture> picture = Object().Get<Picture>();

@@ -23,6 +23,10 @@ class ScratchCard : public Component {
   // In world units.
   Vec2 BrushSize() const { return _brush; }
   void SetBrushSize(Vec2 size) { _brush = size; }
+  // In places the brush reaches further by up to this share of its radius, so that what is rubbed has no
+  // ruled edge: 0 for a clean cut, more for foam.
+  float Roughness() const { return _rough; }
+  void SetRoughness(float share) { _rough = std::max(share, 0.0f); }
   // How much of the way `OnCompleted` takes for all of it.
   void SetThreshold(float share) { _threshold = share; }
 
@@ -60,6 +64,7 @@ class ScratchCard : public Component {
   bool _input = false;
   Vec3 _brushOffset;
   Vec2 _brush{1, 1};
+  float _rough = 0.35f;
   float _threshold = 0.95f;
   bool _measures = true;
 
@@ -72,5 +77,5 @@ class ScratchCard : public Component {
 
   BOOST_DESCRIBE_CLASS(ScratchCard, (Component),
                        (SetInput, SetMeasuring, Fill, Clear, OnProgress, OnCompleted), (),
-                       (_mode, _input, _brushOffset, _brush, _threshold, _measures))
+                       (_mode, _input, _brushOffset, _brush, _rough, _threshold, _measures))
 };

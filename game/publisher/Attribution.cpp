@@ -92,8 +92,39 @@ bool TakeConversionData(const std::string& text) {
   return true;
 }
 
+// The service knows one listener, the game has several.
+class AllListeners : public IConversionListener {
+ public:
+  void Add(IConversionListener& listener) {
+    if (std::ranges::find(_listeners, &listener) == _listeners.end()) _listeners.emplace_back(listener);
+  }
+
+  void onConversionDataSuccess(const std::string& conversionData) override {
+    Tell(&IConversionListener::onConversionDataSuccess, conversionData);
+  }
+  void onConversionDataFail(const std::string& error) override {
+    Tell(&IConversionListener::onConversionDataFail, error);
+  }
+  void onAppOpenAttribution(const std::string& attributionData) override {
+    Tell(&IConversionListener::onAppOpenAttribution, attributionData);
+  }
+  void onAppOpenAttributionFailure(const std::string& error) override {
+    Tell(&IConversionListener::onAppOpenAttributionFailure, error);
+  }
+
+ private:
+  void Tell(void (IConversionListener::*what)(const std::string&), const std::string& text) {
+    for (const auto& listener : std::vector(_listeners)) {
+      if (listener) ((*listener).*what)(text);
+    }
+  }
+
+  std::vector<Ref<IConversionListener>> _listeners;
+};
+
 struct UsedService {
   std::shared_ptr<IAttributionService> service = std::make_shared<IAttributionService>();
+  AllListeners listeners;
 };
 
 }  // namespace
@@ -101,6 +132,13 @@ struct UsedService {
 IAttributionService& IAttributionService::Instance() { return *ZSingleton<UsedService>::Instance().service; }
 void IAttributionService::Use(std::shared_ptr<IAttributionService> service) {
   ZSingleton<UsedService>::Instance().service = std::move(service);
+}
+
+void IAttributionService::InitSdk(const std::string& devKey, const std::string& appID,
+                                  IConversionListener* listener) {
+  AllListeners& all = ZSingleton<UsedService>::Instance().listeners;
+  if (listener) all.Add(*listener);
+  Connect(devKey, appID, all);
 }
 
 std::string ZenhalAdvertisingId::Id() {

@@ -36,8 +36,8 @@ class IAttributionService {
 
   virtual ~IAttributionService() = default;
   virtual void SetCustomerUserId(const std::string& /*id*/) {}
-  virtual void InitSdk(const std::string& /*devKey*/, const std::string& /*appID*/,
-                       IConversionListener* /*listener*/) {}
+  // From now on the listener is told, besides those that came before.
+  void InitSdk(const std::string& devKey, const std::string& appID, IConversionListener* listener);
   // Sends nothing before the player has said whether the app may follow him, or this time has passed.
   virtual void WaitForTrackingAnswer(int /*seconds*/) {}
   virtual void StartSdk() {}
@@ -50,6 +50,11 @@ class IAttributionService {
   static IAttributionService& Instance();
   // Another one takes its place, before the publisher layer starts.
   static void Use(std::shared_ptr<IAttributionService> service);
+
+ protected:
+  // Comes again for each listener, always with the one that tells them all.
+  virtual void Connect(const std::string& /*devKey*/, const std::string& /*appID*/,
+                       IConversionListener& /*listener*/) {}
 };
 
 // Learns the device's advertising identifier and remembers it.

@@ -61,7 +61,12 @@ const std::string kLatestLoginDate = "LATEST_DATE";
 
 void CountDay() {
   ZPlayerInfoRepo::SetActiveDays(ActiveDays() + 1);
-  std::make_shared<WaitInit>([] { ZRetentionLog(FirstLoginDate()).Send(); })->Schedule();
+  auto report = [isSent = std::make_shared<std::atomic<bool>>(false)] {
+    if (!isSent->exchange(true)) ZRetentionLog(FirstLoginDate()).Send();
+  };
+  std::make_shared<WaitInit>(report)->Schedule();
+  // A player who leaves before the configuration has answered was here all the same.
+  ZGameObj::OnGameStop().Add([report] { Quietly(report); });
 }
 
 }  // namespace

@@ -41,11 +41,13 @@ bool Sequence::MoveNext() {
   if (Done()) return false;
   try {
     std::shared_ptr<IEnumerator> top = Enumerators().back();
+    auto* inner = dynamic_cast<Sequence*>(top.get());
     if (top && top->MoveNext()) {
-      TakeCurrent(top->Current());
+      if (Enumerators().size() == 1) _current = top->Current();
+      // An inner sequence runs by itself what it hands back: once is enough.
+      if (!inner) Push(top->Current());
       return true;
     }
-    auto* inner = dynamic_cast<Sequence*>(top.get());
     if (inner && inner->Exception()) OnException(inner->Exception());
     Enumerators().pop_back();
   } catch (...) {
@@ -54,8 +56,7 @@ bool Sequence::MoveNext() {
   return true;
 }
 
-void Sequence::TakeCurrent(const Yielded& value) {
-  if (Enumerators().size() == 1) _current = value;
+void Sequence::Push(const Yielded& value) {
   if (const auto* body = std::get_if<std::shared_ptr<IEnumerator>>(&value)) {
     Enumerators().push_back(*body);
   } else if (const auto* instruction = std::get_if<YieldInstruction>(&value)) {

@@ -126,7 +126,7 @@ class Sequence : public ISequence {
  private:
   using Stack = std::vector<std::shared_ptr<IEnumerator>>;
   Stack& Enumerators();
-  void TakeCurrent(const Yielded& value);
+  void Push(const Yielded& value);  // if it is something to run
 
   std::optional<Stack> _enumerators;
   Yielded _current;

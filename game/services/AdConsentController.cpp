@@ -1,5 +1,7 @@
 #include "game/services/AdConsentController.h"
 
+#include <cmath>
+
 #include "engine/base/Log.h"
 #include "engine/base/Trace.h"
 #include "engine/scene/Clock.h"
@@ -38,9 +40,11 @@ void AdConsentController::Pause() {
 }
 
 void AdConsentController::HoldGame() {
-  if (!_timeScaleBehind || Clock::TimeScale() == 0) return;
+  // Below zero by its sign alone: so a popup's own zero is known from the form's, and outlives it.
+  constexpr float kStill = -0.0f;
+  if (!_timeScaleBehind || std::signbit(Clock::TimeScale())) return;
   _timeScaleBehind = Clock::TimeScale();
-  Clock::SetTimeScale(0);
+  Clock::SetTimeScale(kStill);
 }
 
 void AdConsentController::EndPause() {
@@ -67,7 +71,7 @@ void AdConsentController::InitializeAdNetworks() {
 }
 
 Task AdConsentController::InitAds() {
-  co_await Seconds(0.15f);
+  co_await RealSeconds(0.15f);  // he may have agreed in the settings, which stop the game
   Trace::Write("============================ FETCH DATA");
   // What one service can't do keeps no other from starting.
   Guard(this, [] { AttributionManager::Instance().Init(); });
@@ -85,8 +89,8 @@ void AdConsentController::ShowPrivacyOptionsForm(Callback<IConsentService::Error
   Log::Info("Showing privacy options form.");
   auto onClosed = [this, onComplete](const IConsentService::Error& error) {
     onComplete(error);
-    // Whoever said no before may have changed his mind.
     if (CanRequestAds()) InitializeAdNetworks();
+    AdsManager::instance->FollowConsent();
   };
   IConsentService::Instance().ShowPrivacyOptions({this, onClosed});
 }

@@ -11,6 +11,7 @@
 #include "game/services/AnalyticsManager.h"
 #include "game/services/RemoteConfigControl.h"
 #include "game/services/outside/Analytics.h"
+#include "game/services/outside/Consent.h"
 
 CONTENT_TYPE(AdsManager);
 
@@ -55,6 +56,15 @@ void AdsManager::ReinitAdSdk() {
     IAdMediation::Instance().Initialize();
 }
 
+void AdsManager::FollowConsent() {
+  LoadRewardedAd();
+  if (!_isBannerUp) return;
+  IAdMediation::Instance().HideBanner(_mrecUnit);
+  ShowMRECsHandel();
+}
+
+bool AdsManager::HasConsent() const { return IConsentService::Instance().CanRequestAds(); }
+
 void AdsManager::SetDone() {
   Settings::SetInt("done_ads", Settings::GetInt("done_ads") + 1);
   Settings::Save();
@@ -68,7 +78,7 @@ void AdsManager::ShowAdUnit(Callback<> actionDone, const std::string& /*position
 bool AdsManager::CheckInternet() const { return Device::IsOnline(); }
 void AdsManager::ShowMessage(const std::string& msg) const { Device::ShowToast(msg); }
 
-// ---- Rewarded videos
+// ---- Rewarded videos. All waits are in real time: most popups that ask for a video stop the game's.
 
 void AdsManager::InitializeRewardedAds() {
   constexpr float kFirstLoad = 0.3f;
@@ -83,19 +93,19 @@ void AdsManager::InitializeRewardedAds() {
   _rewardedHandlers.Add(mediation, unit.OnHidden, this, &AdsManager::OnRewardedHidden);
   _rewardedHandlers.Add(mediation, unit.OnRewardReceived, this, &AdsManager::OnRewardReceived);
   _rewardedHandlers.Add(mediation, unit.OnRevenuePaid, this, &AdsManager::RewardedOnAdRevenuePaidEvent);
-  After(kFirstLoad, [this] { LoadRewardedAd(); });
+  AfterReal(kFirstLoad, [this] { LoadRewardedAd(); });
 }
 
 void AdsManager::LoadRewardedAd() {
   IAdMediation& mediation = IAdMediation::Instance();
-  if (mediation.IsInitialized() && !mediation.IsRewardedReady(_rewardedUnit))
+  if (HasConsent() && mediation.IsInitialized() && !mediation.IsRewardedReady(_rewardedUnit))
     mediation.LoadRewarded(_rewardedUnit);
 }
 
 void AdsManager::ShowRewardVideo(Callback<> actionDone, const std::string& position) {
   if (isDebug) return actionDone();
   rewardAdsPosition = position;
-  if (IAdMediation::Instance().IsRewardedReady(_rewardedUnit)) {
+  if (HasConsent() && IAdMediation::Instance().IsRewardedReady(_rewardedUnit)) {
     LogAttribution("af_rewarded_show");
     Trace::Write("====================af_rewarded_show");
     actionRewarded = std::move(actionDone);
@@ -103,10 +113,14 @@ void AdsManager::ShowRewardVideo(Callback<> actionDone, const std::string& posit
     IAdMediation::Instance().ShowRewarded(_rewardedUnit);
     return;
   }
+  TellNoVideo();
+  LogAdEvent(CheckInternet() ? "RewardedVideoAdNotReady_InternetReady"
+                             : "RewardedVideoAdNotReady_InternetNotReady");
+}
+
+void AdsManager::TellNoVideo() const {
   ShowMessage("Ads not ready yet!");
-  if (CheckInternet()) return LogAdEvent("RewardedVideoAdNotReady_InternetReady");
-  ShowMessage("No internet connection!");
-  LogAdEvent("RewardedVideoAdNotReady_InternetNotReady");
+  if (!CheckInternet()) ShowMessage("No internet connection!");
 }
 
 void AdsManager::OnRewardedLoaded() {
@@ -116,7 +130,7 @@ void AdsManager::OnRewardedLoaded() {
 }
 
 void AdsManager::OnRewardedLoadFailed() {
-  After(RetryDelay(++rewardedRetryAttempt), [this] { LoadRewardedAd(); });
+  AfterReal(RetryDelay(++rewardedRetryAttempt), [this] { LoadRewardedAd(); });
   LogAdEvent("RewardedVideoAdLoadFailedEvent");
 }
 
@@ -126,6 +140,7 @@ void AdsManager::OnRewardedDisplayed() {
 }
 
 void AdsManager::OnRewardedDisplayFailed() {
+  TellNoVideo();
   LoadNextVideo();
   LogEvent("ads_reward_show_fail");
   LogAdEvent("RewardedVideoAdShowFailedEvent");
@@ -154,7 +169,7 @@ void AdsManager::OnRewardedHidden() {
 void AdsManager::LoadNextVideo() {
   constexpr float kPause = 0.5f;
   _isVideoOpen = false;
-  After(kPause, [this] { LoadRewardedAd(); });
+  AfterReal(kPause, [this] { LoadRewardedAd(); });
 }
 
 // ---- The banner inside popups
@@ -167,16 +182,12 @@ void AdsManager::CheckMRECS() {
 void AdsManager::InitializeMRecAds() {
   constexpr float kFirstBid = 1;
   IAdMediation& mediation = IAdMediation::Instance();
-  screenDensity = mediation.ScreenDensity();
-  Vec2 screen = mediation.ScreenSize();
-  mrecBottomX = (screen.x * 0.5f - kBannerWidth * screenDensity * 0.5f) / screenDensity;
-  mrecBottomY = (screen.y * kBannerBottom - kBannerHeight * screenDensity) / screenDensity;
   Living* living = AsLiving(mediation);
   _bannerHandlers.Add(living, mediation.Banner.OnLoaded, this, &AdsManager::OnMRecAdLoadedEvent);
   _bannerHandlers.Add(living, mediation.Banner.OnLoadFailed, this, &AdsManager::OnMRecAdLoadFailedEvent);
   _bannerHandlers.Add(living, mediation.Banner.OnRevenuePaid, this, &AdsManager::OnMRecAdRevenuePaidEvent);
   Trace::Write("InitializeMRecAds");
-  After(kFirstBid, [this] { DelayInitMrecs(); });
+  AfterReal(kFirstBid, [this] { DelayInitMrecs(); });
 }
 
 void AdsManager::DelayInitMrecs() {
@@ -192,7 +203,10 @@ void AdsManager::DelayInitMrecs() {
                                            createWith("bid_error"));
 }
 
-void AdsManager::CreateMREC() { IAdMediation::Instance().CreateBanner(_mrecUnit); }
+void AdsManager::CreateMREC() {
+  IAdMediation::Instance().CreateBanner(_mrecUnit);
+  if (_isBannerUp) BringMREC();  // a popup has waited for it
+}
 
 void AdsManager::OnMRecAdLoadedEvent() {
   mrecsRetryAttempt = 0;
@@ -201,18 +215,37 @@ void AdsManager::OnMRecAdLoadedEvent() {
 
 void AdsManager::OnMRecAdLoadFailedEvent(const std::string& error) {
   Log::Error("==== OnMRecAdLoadFailedEvent: " + error);
-  After(RetryDelay(++mrecsRetryAttempt), [this] { DelayInitMrecs(); });
+  AfterReal(RetryDelay(++mrecsRetryAttempt), [this] { DelayInitMrecs(); });
 }
 
-void AdsManager::ShowMRECsBottom() {
+void AdsManager::ShowMRECsBottom(UIBase& popup) {
   constexpr float kDelay = 0.15f;  // also while the game is paused
   if (!RemoteConfigControl::instance->ad_on_off || isDebug) return;
+  _bannerPopups.emplace_back(popup);
   _mrecShow.Stop();
   _mrecShow = AfterReal(kDelay, [this] {
     Trace::Write("================== ShowMRECs BOTTOM");
-    ShowMRECsHandel();
-    IAdMediation::Instance().MoveBanner(_mrecUnit, {mrecBottomX, mrecBottomY});
+    _isBannerUp = true;
+    BringMREC();
   });
+}
+
+void AdsManager::BringMREC() {
+  ShowMRECsHandel();
+  PlaceMREC();
+}
+
+void AdsManager::PlaceMREC() {
+  IAdMediation& mediation = IAdMediation::Instance();
+  _bannerScreen = mediation.ScreenSize();
+  screenDensity = mediation.ScreenDensity();
+  mrecBottomX = (_bannerScreen.x * 0.5f - kBannerWidth * screenDensity * 0.5f) / screenDensity;
+  mrecBottomY = (_bannerScreen.y * kBannerBottom - kBannerHeight * screenDensity) / screenDensity;
+  mediation.MoveBanner(_mrecUnit, {mrecBottomX, mrecBottomY});
+}
+
+void AdsManager::OnFrame() {
+  if (_isBannerUp && IAdMediation::Instance().ScreenSize() != _bannerScreen) PlaceMREC();
 }
 
 void AdsManager::ShowMRECsTop() {
@@ -221,11 +254,15 @@ void AdsManager::ShowMRECsTop() {
 }
 
 void AdsManager::ShowMRECsHandel() {
-  if (!isDebug && RemoteConfigControl::instance->show_mrec) IAdMediation::Instance().ShowBanner(_mrecUnit);
+  if (!isDebug && HasConsent() && RemoteConfigControl::instance->show_mrec)
+    IAdMediation::Instance().ShowBanner(_mrecUnit);
 }
 
 void AdsManager::HideMRECs() {
+  std::erase_if(_bannerPopups, [](const auto& popup) { return !popup || !popup->IsShowing(); });
+  if (!_bannerPopups.empty()) return;
   _mrecShow.Stop();  // a popup may close before its banner has come
+  _isBannerUp = false;
   Trace::Write("================== HideMRECs");
   IAdMediation::Instance().HideBanner(_mrecUnit);
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "engine/scene/Describe.h"
+#include "game/framework/UIBase.h"
 #include "game/publisher/ZPlayerInfoRepo.h"
 #include "game/services/outside/Ads.h"
 
@@ -24,8 +24,8 @@ class AdsManager : public Component {
   // The video was watched, and its reward follows.
   bool IsRewardDue() const { return _rewardWait.IsGoing(); }
 
-  // The banner under an open popup.
-  void ShowMRECsBottom();
+  // The banner under an open popup. It stays until the last popup that has asked for it is closed.
+  void ShowMRECsBottom(UIBase& popup);
   void ShowMRECsTop();
   void ShowMRECsCenter() {}
   void HideMRECs();
@@ -39,19 +39,24 @@ class AdsManager : public Component {
   // Counts the levels that were played to their end.
   void SetDone();
 
+  // The player has changed his mind: without his consent no video is offered and no banner shown.
+  void FollowConsent();
   // Starts the services again where that failed, and asks for a video.
   void TryInitAndRequestAd();
   bool CheckInternet() const;
   void ShowMessage(const std::string& msg) const;
 
   void OnWake() override { instance = *this; }
+  void OnFrame() override;
 
  private:
+  bool HasConsent() const;
   void ReinitAdSdk();
   void OnMediationInitialized();
 
   void InitializeRewardedAds();
   void LoadRewardedAd();
+  void TellNoVideo() const;
   void OnRewardedLoaded();
   void OnRewardedLoadFailed();
   void OnRewardedDisplayed();
@@ -67,6 +72,8 @@ class AdsManager : public Component {
   void DelayInitMrecs();
   void CreateMREC();
   void ShowMRECsHandel();
+  void BringMREC();
+  void PlaceMREC();
   void OnMRecAdLoadedEvent();
   void OnMRecAdLoadFailedEvent(const std::string& error);
   void OnMRecAdRevenuePaidEvent(const AdImpression& impression);
@@ -90,12 +97,15 @@ class AdsManager : public Component {
   Listeners _rewardedHandlers;
 
   int mrecsRetryAttempt = 0;
+  std::vector<Ref<UIBase>> _bannerPopups;  // those that have asked for the banner
+  bool _isBannerUp = false;                // it is there, or comes as soon as it exists
+  Vec2 _bannerScreen;                      // for which its place was found
   float screenDensity = 1;
   float mrecBottomX = 0;  // the banner's upper left corner, in density-independent units from the screen's
   float mrecBottomY = 0;
   Running _mrecShow;
   Listeners _bannerHandlers;
 
-  BOOST_DESCRIBE_CLASS(AdsManager, (Component), (ShowMRECsBottom, HideMRECs), (),
+  BOOST_DESCRIBE_CLASS(AdsManager, (Component), (), (),
                        (isDebug, _rewardedUnit, _mrecUnit, _biddingApp, _biddingSlot))
 };

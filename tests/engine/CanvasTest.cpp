@@ -96,6 +96,19 @@ TEST_F(CanvasTest, CornersAndEdgesStayOnAnyScreen) {
   EXPECT_EQ(home.Position(), Vec3(-450, 870 + 500));
 }
 
+TEST_F(CanvasTest, ACanvasKeepsItsOwnPlaceOnAnyScreen) {
+  SceneObject& toast = *Made(R"({ "Services": { "children": {
+    "Toast": { "canvas": "interface", "from": "bottom", "at": [0, 190], "children": {
+      "Close": { "from": "topRight", "at": [-50, -50] } } } } } })")
+                            .FindObject("Toast");
+  for (Vec2 size : {Vec2(1080, 1920), Vec2(1080, 2400), Vec2(1440, 1920), Vec2(1080, 1920)}) {
+    Screen::SetSize(size);
+    World::Frame();
+    EXPECT_EQ(toast.Position(), Vec3(0, 190 - size.y / 2)) << size.y;
+    EXPECT_EQ(toast.FindObject("Close")->Position(), Vec3(size / 2 - Vec2(50, 50))) << size.y;
+  }
+}
+
 TEST_F(CanvasTest, SlidersAndTogglesTellWhatTheFingerDid) {
   SceneObject& settings = Made(R"({ "Settings": { "Canvas": {}, "children": {
     "Volume": { "Picture": { "_size": [400, 60] }, "Slider": { "_value": 0.25, "_knob": "Knob" }, "children": { "Knob": {} } },

@@ -30,6 +30,7 @@ class ScratchCardTest : public testing::Test {
     ScratchCard& card = object.Add<ScratchCard>();
     card.SetMode(mode);
     card.SetBrushSize({2, 1});
+    card.SetRoughness(0);
     card.OnProgress.Add(&card, [](float) { Hear("progress"); });
     card.OnCompleted.Add(&card, [] { Hear("completed"); });
     return card;
@@ -70,6 +71,25 @@ TEST_F(ScratchCardTest, StrokesAreJoinedAndTurnWithThePicture) {
   World::Frame();
   card.ScratchAt({4, -4.5f});
   EXPECT_NEAR(card.Progress(), 13.1f / 50, 0.02f);  // two dabs
+}
+
+TEST_F(ScratchCardTest, ARoughBrushReachesFurtherInPlacesAndNowhereLess) {
+  auto worn = [](float rough) {
+    ScratchCard& card = Card(EScratch::Erase);
+    card.SetRoughness(rough);
+    card.ScratchAt({-3, -5});
+    card.ScratchAt({-3, 5});
+    return card.Object().Get<Picture>()->Wear()->left;
+  };
+  AlphaGrid clean = worn(0), rough = worn(0.5f);
+  EXPECT_EQ(rough.values, worn(0.5f).values);  // the edge belongs to the place
+  std::size_t same = 0;
+  for (std::size_t i = 0; i < clean.values.size(); ++i) {
+    ASSERT_LE(rough.values[i], clean.values[i]);
+    same += rough.values[i] == clean.values[i];
+  }
+  EXPECT_GT(same, clean.values.size() / 2);
+  EXPECT_LT(same, clean.values.size());
 }
 
 TEST_F(ScratchCardTest, EventsComeWithEveryTouchAndTheEndOnce) {

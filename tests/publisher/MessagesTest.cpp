@@ -7,6 +7,7 @@
 #include "game/publisher/HttpRequest.h"
 #include "game/publisher/LogSendService.h"
 #include "game/publisher/PlayServices.h"
+#include "game/publisher/Publisher.h"
 #include "game/publisher/ZDataPool.h"
 #include "game/publisher/ZDeviceInfoRepo.h"
 #include "tests/publisher/PublisherGame.h"
@@ -253,6 +254,19 @@ TEST_F(MessagesTest, PlayTimeAndDaysAreCounted) {
   EXPECT_EQ(ZPlayerInfoRepo::ActiveDays(), 2);
   EXPECT_EQ(RetentionCheckService::Retention(), 1);
   RunUntil([&] { return Bodies(kBatch).size() == before + 1; });
+
+  // Who leaves before the configuration has answered is counted too, and only once.
+  Pass(86400);
+  Quit();
+  PublisherSettings::Instance().eventLogHost = server->Address();
+  Publisher::StartBeforeScenes();
+  Publisher::StartAfterScene();
+  RunFrames(1);
+  EXPECT_FALSE(ZenhalMain::InitComplete());
+  Restart();
+  EXPECT_EQ(ZPlayerInfoRepo::ActiveDays(), 3);
+  RunUntil([&] { return Bodies(kBatch).size() == before + 2; });
+  EXPECT_NE(Bodies(kBatch).back().find("localDate"), std::string::npos);
 }
 
 TEST_F(MessagesTest, PlayersAndDevicesAreRemembered) {

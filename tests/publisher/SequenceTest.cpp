@@ -112,6 +112,14 @@ TEST_F(SequenceTest, TheEngineRunsItAndItsWaits) {
   EXPECT_FALSE(wentOn);
   for (int i = 0; i < 5; ++i) World::Frame();
   EXPECT_TRUE(wentOn);
+
+  // Within others it takes no longer, but for the frames in which they hand over.
+  wentOn = false;
+  std::shared_ptr<Sequence> chain = std::make_shared<SequenceWrap>(WaitASecond(wentOn));
+  for (int depth = 0; depth < 3; ++depth) chain = std::make_shared<ChainSequence>(SequenceList{chain});
+  ZGameObj::Instance().RunSequence(chain);
+  for (int i = 0; i < 75; ++i) World::Frame();
+  EXPECT_TRUE(wentOn);
 }
 
 }  // namespace

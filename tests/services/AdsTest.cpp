@@ -1,5 +1,6 @@
 #include "engine/base/Device.h"
 #include "engine/base/Settings.h"
+#include "game/publisher/Attribution.h"
 #include "game/services/AdsManager.h"
 #include "game/services/RemoteConfigControl.h"
 #include "game/services/local/LocalConsent.h"
@@ -13,6 +14,7 @@ namespace {
 class ScriptedAds : public Component, public IAdMediation {
  public:
   bool isReady = false;
+  Vec2 screen{720, 1280};
 
   void OnWake() override { Provide(); }
   std::string Name() const override { return "scripted"; }
@@ -22,7 +24,7 @@ class ScriptedAds : public Component, public IAdMediation {
   void LoadRewarded(const std::string& /*unit*/) override { Hear("load"); }
   void ShowRewarded(const std::string& /*unit*/) override { Hear("show"); }
   float ScreenDensity() const override { return 2; }
-  Vec2 ScreenSize() const override { return {720, 1280}; }
+  Vec2 ScreenSize() const override { return screen; }
   void CreateBanner(const std::string& /*unit*/) override { Hear("create"); }
   void SetBannerParameter(const std::string& /*unit*/, const std::string& key,
                           const std::string& /*value*/) override {
@@ -34,6 +36,17 @@ class ScriptedAds : public Component, public IAdMediation {
     Hear(fmt::format("move:{},{}", corner.x, corner.y));
   }
   void MoveBannerToTop(const std::string& /*unit*/) override { Hear("top"); }
+};
+
+class ScriptedAttribution : public IAttributionService {
+ public:
+  IConversionListener* listener = nullptr;
+
+ protected:
+  void Connect(const std::string& /*devKey*/, const std::string& /*appID*/,
+               IConversionListener& one) override {
+    listener = &one;
+  }
 };
 
 }  // namespace
@@ -56,6 +69,17 @@ class AdsTest : public ServicesTest {
     return ads;
   }
   static AdsManager& Ads() { return *AdsManager::instance; }
+  static UIBase& OpenPopup() {
+    UIBase& popup = World::NewObject("popup").Add<UIBase>();
+    popup.OnInit(nullptr);
+    popup.OnShow();
+    Ads().ShowMRECsBottom(popup);
+    return popup;
+  }
+  static void Close(UIBase& popup) {
+    popup.OnHide();
+    Ads().HideMRECs();
+  }
   static void Ask(const std::string& position) {
     Ads().ShowRewardVideo({&Ads(), [position] { Hear(position); }}, position);
   }
@@ -69,11 +93,9 @@ TEST_F(AdsTest, AVideoIsRewardedOnceAndOnlyWhenWatched) {
   Wait(2);
   EXPECT_EQ(Heard(), "");
   EXPECT_FALSE(Ads().IsShowingVideo());
-  Clock::SetTimeScale(1);
-  Wait(1);
   Events();
 
-  Clock::SetTimeScale(0);
+  // The next one has loaded meanwhile.
   Ask("get_hint");
   EXPECT_TRUE(Ads().IsShowingVideo());
   Wait(1.1f);
@@ -95,7 +117,7 @@ TEST_F(AdsTest, AVideoIsRewardedOnceAndOnlyWhenWatched) {
                 "revenue=0.01 ad_unit_name=\"rewarded\" ad_format=\"REWARDED\"\n"
                 "ads_reward_show_success\n" +
                 report("RewardedEvent") + report("RewardedEvent_get_hint") + "ads_reward_complete\n" +
-                report("DismissedEvent"));
+                report("DismissedEvent") + "ads_reward_load\n" + report("LoadSuccessEvent"));
   EXPECT_EQ(Errors(), std::vector<std::string>());
 }
 
@@ -119,6 +141,7 @@ TEST_F(AdsTest, WithoutAVideoThePlayerIsTold) {
   Ask("revive");
   Wait(0.1f);
   EXPECT_FALSE(Ads().IsShowingVideo());
+  EXPECT_EQ(Toasts(), std::vector<std::string>{"Ads not ready yet!"}) << "it couldn't be shown";
   Ask("revive");
   EXPECT_EQ(Toasts(), std::vector<std::string>{"Ads not ready yet!"});
   Device::SetOnline(false);
@@ -159,27 +182,65 @@ TEST_F(AdsTest, ASecondStartReportsNothingTwice) {
   EXPECT_FALSE(Settings::Has("done_ads"));
 }
 
+TEST_F(AdsTest, WhereAnInstallCameFromReachesAllWhoListen) {
+  Start();
+  auto service = std::make_shared<ScriptedAttribution>();
+  IAttributionService::Use(service);
+  Wait(3);
+  service->listener->onConversionDataSuccess(R"({"media_source":"friends"})");
+  EXPECT_EQ(ZenhalAppsFlyerAndAdjust::Facts().AppsflyerMediaSource, "friends");
+}
+
 TEST_F(AdsTest, TheBannerFollowsPopupsAndSwitches) {
   StartScripted();
   Heard();
   Clock::SetTimeScale(0);
-  Ads().ShowMRECsBottom();
+  UIBase& settings = OpenPopup();
   Wait(0.1f);
   EXPECT_EQ(Heard(), "");
   Wait(0.1f);
   EXPECT_EQ(Heard(), "banner move:30,313.2");
-  Ads().HideMRECs();
-  Ads().ShowMRECsBottom();
-  Ads().HideMRECs();
+  Close(settings);
+  Close(OpenPopup());
   Wait(0.3f);
   EXPECT_EQ(Heard(), "hide hide") << "a popup that closes at once leaves no banner behind";
 
   RemoteConfigControl::instance->show_mrec = false;
-  Ads().ShowMRECsBottom();
+  Close(OpenPopup());
+  UIBase& popup = OpenPopup();
   Wait(0.3f);
-  EXPECT_EQ(Heard(), "move:30,313.2");
+  EXPECT_EQ(Heard(), "hide move:30,313.2");
+  Close(popup);
   RemoteConfigControl::instance->ad_on_off = false;
-  Ads().ShowMRECsBottom();
+  OpenPopup();
   Wait(0.3f);
+  EXPECT_EQ(Heard(), "hide");
+}
+
+TEST_F(AdsTest, TheBannerStaysForThePopupThatIsLeft) {
+  StartScripted();
+  Heard();
+  UIBase& settings = OpenPopup();
+  UIBase& win = OpenPopup();
+  Close(settings);
+  Wait(0.3f);
+  EXPECT_EQ(Heard(), "banner move:30,313.2");
+  Close(OpenPopup());
   EXPECT_EQ(Heard(), "");
+  Close(win);
+  EXPECT_EQ(Heard(), "hide");
+}
+
+TEST_F(AdsTest, TheBannerFindsItsPlaceWheneverItComes) {
+  ScriptedAds& ads = StartScripted();
+  OpenPopup();
+  Wait(0.3f);
+  Heard();
+  ads.screen = {1280, 960};
+  Wait(0.1f);
+  EXPECT_EQ(Heard(), "move:170,172.4");
+  ads.Banner.OnLoadFailed.Raise("no fill");
+  Wait(2.2f);
+  EXPECT_EQ(Heard(), "bid_response create banner move:170,172.4") << "a new one begins in the middle, hidden";
+  Errors();
 }

@@ -2,9 +2,11 @@
 #include "engine/base/Files.h"
 #include "engine/base/Settings.h"
 #include "engine/canvas/Widgets.h"
+#include "game/services/AdConsentController.h"
 #include "game/services/AdsManager.h"
 #include "game/services/RemoteConfigControl.h"
 #include "game/services/local/LocalConsent.h"
+#include "game/shell/level/TimeScaleWatcher.h"
 #include "tests/services/ServicesTest.h"
 
 class ConsentTest : public ServicesTest {
@@ -16,7 +18,11 @@ class ConsentTest : public ServicesTest {
     }
     return {};
   }
-  static void Press(const std::string& button) { FindForm()->FindObject(button)->Get<Button>()->Click(); }
+  static void Press(const std::string& button) {
+    FindForm()->FindObject(button)->Get<Button>()->Click();
+    World::Frame();
+  }
+  static void OpenOptions() { World::Find<AdConsentController>()->ShowPrivacyOptionsForm(); }
   static bool HasAds() { return IAdMediation::Instance().IsInitialized(); }
   void SetRemote(const std::string& text) {
     Files::Write(Files::DataFolder() / "settings/remote.json", text);
@@ -42,13 +48,13 @@ TEST_F(ConsentTest, TheFormComesOnceAndPausesOnlyItself) {
 
 TEST_F(ConsentTest, APopupsPauseOutlivesTheForm) {
   Start();
-  Clock::SetTimeScale(0);
+  TimeScaleWatcher::ChangeTimeScale(0);
   // Nothing of the start waits for game time but the second check.
   Wait(1);
   ASSERT_TRUE(HasForm());
   Press("No");
   EXPECT_EQ(Clock::TimeScale(), 0);
-  Clock::SetTimeScale(1);
+  TimeScaleWatcher::ChangeTimeScale(1);
   Wait(10);
   AdsManager::instance->TryInitAndRequestAd();
   Wait(1);
@@ -58,14 +64,91 @@ TEST_F(ConsentTest, APopupsPauseOutlivesTheForm) {
 
 TEST_F(ConsentTest, APopupThatClosesBehindTheFormLeavesNoPause) {
   Start();
-  Clock::SetTimeScale(0);
+  TimeScaleWatcher::ChangeTimeScale(0);
   Wait(1);
   ASSERT_TRUE(HasForm());
-  Clock::SetTimeScale(1);
+  TimeScaleWatcher::ChangeTimeScale(1);
   World::Frame();
   EXPECT_EQ(Clock::TimeScale(), 0);
   Press("No");
   EXPECT_EQ(Clock::TimeScale(), 1);
+}
+
+TEST_F(ConsentTest, APauseThatBeginsBehindTheFormOutlivesIt) {
+  Start();
+  Wait(1);
+  ASSERT_TRUE(HasForm());
+  TimeScaleWatcher::ChangeTimeScale(0);
+  Wait(0.1f);
+  Press("No");
+  EXPECT_EQ(Clock::TimeScale(), 0);
+  TimeScaleWatcher::ChangeTimeScale(1);
+  EXPECT_EQ(Clock::TimeScale(), 1);
+}
+
+TEST_F(ConsentTest, WhoChangesHisMindIsHeardAtOnce) {
+  LocalConsent::Settle();
+  Start();
+  Wait(3);
+  UIBase& settings = World::NewObject("settings").Add<UIBase>();
+  settings.OnInit(nullptr);
+  settings.OnShow();
+  AdsManager::instance->ShowMRECsBottom(settings);
+  Clock::SetTimeScale(0);
+  auto answer = [&](const std::string& button) {
+    OpenOptions();
+    Wait(0.4f);
+    Press(button);
+    Wait(1);
+    AdsManager::instance->ShowRewardVideo({}, "get_hint");
+    return AdsManager::instance->IsShowingVideo();
+  };
+  auto hasBanner = [] {
+    Ref<SceneObject> ads = World::Find<AdsManager>()->Object().FindObject("Ads");
+    return ads->FindObject("Banner")->IsShown();
+  };
+  Wait(0.3f);
+  EXPECT_TRUE(hasBanner());
+  EXPECT_FALSE(answer("No"));
+  EXPECT_FALSE(hasBanner());
+  EXPECT_EQ(Toasts(), std::vector<std::string>{"Ads not ready yet!"});
+  EXPECT_TRUE(answer("Yes"));
+  EXPECT_TRUE(hasBanner());
+}
+
+TEST_F(ConsentTest, NobodyIsAskedTwice) {
+  Set("consent", "slow");
+  Start();
+  Wait(1);
+  OpenOptions();
+  OpenOptions();
+  Wait(0.4f);
+  Press("No");
+  EXPECT_FALSE(HasForm());
+  Wait(20);
+  EXPECT_FALSE(HasForm()) << "the form of the start came all the same";
+
+  Restart();
+  Wait(1);
+  OpenOptions();
+  Wait(20);
+  Press("Yes");
+  EXPECT_FALSE(HasForm());
+  EXPECT_EQ(Clock::TimeScale(), 1);
+  Wait(1);
+  EXPECT_TRUE(HasAds());
+}
+
+TEST_F(ConsentTest, ATapThatWasMeantForTheLevelAnswersNothing) {
+  Start();
+  while (!HasForm()) World::Frame();
+  Press("Yes");
+  Wait(0.2f);
+  Press("No");
+  EXPECT_TRUE(HasForm());
+  Wait(0.2f);
+  Press("No");
+  EXPECT_FALSE(HasForm());
 }
 
 TEST_F(ConsentTest, AFailureIsTriedAgainAndHoldsNobodyUp) {

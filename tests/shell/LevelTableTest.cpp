@@ -10,6 +10,7 @@
 #include "game/shell/progress/LevelConfig.h"
 #include "game/shell/progress/UserData.h"
 #include "game/shell/screens/ConfirmSkipCutscenePopupUI.h"
+#include "game/shell/screens/LevelItemUI.h"
 #include "game/shell/start/MainManager.h"
 #include "tests/publisher/TestServer.h"
 #include "tests/shell/ShellPlay.h"
@@ -67,6 +68,33 @@ TEST_F(LevelTableTest, ALevelIsDownloadedOnceAndThenPlayed) {
   EXPECT_EQ(Record().StarAmount, 3);
   errors.clear();  // one hint was missing
   AssetBundleLoader::UnloadAll();
+}
+
+TEST_F(LevelTableTest, AfterALossTheNextLevelIsFetchedAtHome) {
+  TestServer server([&](const TestServer::Request&) { return TestServer::Answer{500}; });
+  Table().Find(2)->IsAssetBundleLevel = true;
+  Table().Find(2)->BundleLink = server.Address() + "/two";
+  std::string told;
+  Device::OnToast([&](const std::string& text) { told += text; });
+  Levels().PlayLevel(1);
+  Levels().LoseLevel();
+  Wait(1);
+  Tap("Lose/Panel/NextForVideo");
+  Wait(0.5f);
+  EXPECT_TRUE(Shows("Home"));
+  EXPECT_FALSE(Shows("Gameplay"));
+
+  // It breaks off on the way.
+  Find("Cell 0 to 2/Level2").Get<LevelItemUI>()->UpdateDownloadProgress(0.4f);
+  for (int i = 0; i < 5000 && told.empty(); ++i) {
+    World::Frame();
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
+  EXPECT_EQ(told, "Level 2 didn't arrive. Tap it again!");
+  EXPECT_FALSE(Find("Cell 0 to 2/Level2/Card/Progress").IsActive());
+  EXPECT_EQ(errors.size(), 1u);
+  errors.clear();
+  Device::OnToast(nullptr);
 }
 
 TEST_F(LevelTableTest, ALevelOnTrialLeavesNoMarkOnTheRecord) {

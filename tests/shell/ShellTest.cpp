@@ -136,6 +136,7 @@ TEST_F(ShellTest, ASkipCostsAVideoAndGivesOneStar) {
   EXPECT_TRUE(Shows("Win"));
   EXPECT_EQ(Stars(), 1);
   Wait(1);
+  EXPECT_TRUE(Find("Ads/Banner").IsShown());
   Tap("Win/Panel/Replay");
   EXPECT_EQ(Level(), 1);
 
@@ -173,6 +174,11 @@ TEST_F(ShellTest, AVideoOpensALevel) {
   Tap("UnlockLevel/Panel/Watch");
   Wait(2);
   EXPECT_TRUE(UserData::Player().IsLevelUnlocked(2));
+  auto badge = [](int level) {
+    return Find(fmt::format("Cell 0 to 2/Level{}/Card/Number", level)).Get<Picture>()->Image();
+  };
+  EXPECT_EQ(badge(2), badge(1));
+  EXPECT_NE(badge(2), badge(3));
   Tap("Cell 0 to 2/Level2/Card");
   EXPECT_EQ(Level(), 2);
 }

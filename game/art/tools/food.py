@@ -34,6 +34,20 @@ def cube(d, half, color):
     return d.line(f"M{9 - half} 0V{9 - half}H2", light, 6)
 
 
+def grub(d, skin, head):
+    """A plump one, 250 long: even rings, short legs, and a bare head with its jaws on the right. It has no face."""
+    rings = [(x, round(8 * (x / 100) ** 2), r) for x, r in ((-96, 30), (-74, 43), (-48, 50), (-20, 53), (9, 53), (37, 50), (62, 44))]
+    for x in (24, 48, 70):
+        d.line(f"M{x} 40L{x + 9} 60", head, 11)
+    d.line("M106-8Q124-10 122 6M106 24Q124 28 122 12", "#52301a", 8)
+    d.fill(oval(90, 9, 29, 31), "#52301a").fill(oval(90, 8, 24, 26), head).gleam("M88-9q10 0 14 8", 6, .55)
+    for x, y, r in rings:
+        d.fill(oval(x, y, 25, r + 5), skin[3])
+    for x, y, r in rings:
+        d.fill(oval(x, y, 21, r), skin[2]).fill(oval(x + 2, y - 5, 18, r - 7), skin[0]).fill(oval(x, y - r * .5, 9, r * .27), skin[1])
+    return d
+
+
 def strewn(count, rx, ry, seed):
     """Places all over an oval, the far ones first: x, y, an angle and a number to choose by."""
     chance, places = random.Random(seed), []

@@ -20,11 +20,12 @@ struct GuideFacts {
   std::vector<Ref<SceneObject>> to;
   Ref<SceneObject> tap, hold, rub, stir, swipe, shake;
   std::string way = "up";  // of a swipe
+  float lifted = 0;        // how far above the finger a thing floats that is carried
   bool shakePhone = false;
   float after = 1.2f;  // seconds of hesitation
 
-  BOOST_DESCRIBE_CLASS(GuideFacts, (), (from, to, tap, hold, rub, stir, swipe, shake, way, shakePhone, after),
-                       (), ())
+  BOOST_DESCRIBE_CLASS(GuideFacts, (),
+                       (from, to, tap, hold, rub, stir, swipe, shake, way, lifted, shakePhone, after), (), ())
 };
 
 constexpr float kComing = 0.45f;  // seconds until the hand presses
@@ -165,6 +166,7 @@ Stroke Guide::Plan() const {
     stroke.start += (stroke.start - tip->Position().XY()) * 0.35f;
     grip = stroke.start - tip->Position().XY();
   }
+  grip.y -= it.lifted;
   auto workOn = [&](const SceneObject& thing, float seconds, auto offset) {
     Bounds area = AreaOf(thing);
     Vec2 reach(std::clamp(area.Size().x * 0.27f, 0.8f * unit, 2.2f * unit),
@@ -219,7 +221,10 @@ void Guide::Draw(Painter& painter) const {
   Vec2 at = stroke.At(held);
 
   if (held > 0) {
-    if (!_facts.tap && !_facts.hold) DrawCarried(at - stroke.start, alpha * Clamp01(held * 4), painter);
+    if (!_facts.tap && !_facts.hold) {
+      float taken = Clamp01(held * 4);
+      DrawCarried(at - stroke.start + Vec2(0, _facts.lifted * taken), alpha * taken, painter);
+    }
     for (float then = 0; then < std::min(held, seconds); then += 0.06f) {
       float fresh = 1 - Clamp01((held - then) / 0.7f);
       painter.DrawDisc({}, Bounds::Around(stroke.At(then), Vec2(0.34f, 0.34f) * unit * fresh),
@@ -227,10 +232,8 @@ void Guide::Draw(Painter& painter) const {
     }
     if (float spread = held / 0.5f; spread < 1)
       DrawMark(painter, ring, stroke.At(0), Lerp(0.7f, 2.2f, spread) * unit, Color().WithAlpha(1 - spread));
-    if (_facts.hold) {
-      painter.DrawImage(ring, {}, Bounds::Around(at, Vec2(2, 2) * unit),
-                        {.tint = Color().WithAlpha(alpha), .turn = Clamp01(held / seconds)});
-    }
+    if (_facts.hold && !HasHoldMark(*_facts.hold) && !HasHoldMark(Object()))
+      DrawHold(painter, at, 1.9f * unit, held / seconds, Color().WithAlpha(alpha));
   }
   // The picture's middle lies so far from its fingertip, for a width of one.
   constexpr Vec2 kPalm{0.135f, -0.56f};

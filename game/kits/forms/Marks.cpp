@@ -3,6 +3,7 @@
 #include "engine/draw/Painter.h"
 #include "engine/scene/Content.h"
 #include "engine/scene/World.h"
+#include "engine/touch/Pointer.h"
 #include "game/kits/forms/Seen.h"
 
 // The marks that say what a place wants, besides the engine's `Silhouette`. Their lengths are their object's;
@@ -49,19 +50,50 @@ class Ring : public Visual {
   }
 
   static void Make(SceneObject& object, const Json& node, ContentReader& reader) {
-    auto& ring = AddMark<Ring>(object, node, reader);
-    if (node["ring"] != true) ReadKey(ring._width, node, "ring", reader);
+    AddMark<Ring>(object, node, reader).ReadWidth("ring", node, reader);
   }
 
- private:
+ protected:
+  void ReadWidth(const char* key, const Json& node, ContentReader& reader) {
+    if (node[key] != true) ReadKey(_width, node, key, reader);
+  }
   float Width() const {
     return _width > 0 ? _width * std::abs(Object().WorldScale().x) : 1.9f * ScreenUnit();
   }
 
   float _width = 0;
 
-  BOOST_DESCRIBE_CLASS(Ring, (Visual), (), (), (_width))
+  BOOST_DESCRIBE_CLASS(Ring, (Visual), (), (_width), ())
 };
+
+// Press and hold here: "hold": true, or its width. Its rim fills up, again and again. It isn't seen while a
+// finger presses, and is back soon after, in case it let go too early.
+class Hold : public Ring {
+ public:
+  void OnEnabled() override { _time = kAway; }
+  void OnFrame() override {
+    _time = Pointer::IsHeld() && !Pointer::IsTaken() ? 0 : _time + Clock::DeltaTime();
+  }
+  void Draw(Painter& painter) const override {
+    constexpr float kFilling = 1.5f, kFull = 0.5f;
+    float since = _time - kAway;
+    if (since < 0) return;
+    DrawHold(painter, Position().XY(), Width(), std::fmod(since, kFilling + kFull) / kFilling,
+             _tint.WithAlpha(_tint.a * Clamp01(since * 5)));
+  }
+
+  static void Make(SceneObject& object, const Json& node, ContentReader& reader) {
+    AddMark<Hold>(object, node, reader).ReadWidth("hold", node, reader);
+  }
+
+ private:
+  static constexpr float kAway = 0.3f;  // seconds
+  float _time = 0;                      // since the last press
+
+  BOOST_DESCRIBE_CLASS(Hold, (Ring), (), (), ())
+};
+
+bool HasHoldMark(const SceneObject& object) { return bool(object.Find<Hold>()); }
 
 // Pull this way: "arrow": [0, -2.5], from its object's place.
 class Arrow : public Visual {
@@ -141,11 +173,13 @@ class Dashes : public Visual {
 };
 
 const Content::Keys ringKeys({"ring"}, &Ring::Make);
+const Content::Keys holdKeys({"hold"}, &Hold::Make);
 const Content::Keys arrowKeys({"arrow"}, &Arrow::Make);
 const Content::Keys dashesKeys({"dashes"}, &Dashes::Make);
 
 }  // namespace Forms
 
 CONTENT_TYPE(Forms::Ring);
+CONTENT_TYPE(Forms::Hold);
 CONTENT_TYPE(Forms::Arrow);
 CONTENT_TYPE(Forms::Dashes);

@@ -35,4 +35,10 @@ void DrawMark(Painter& painter, const Image& image, Vec2 at, float width, Color 
 
 Image MarkNamed(std::string_view name) { return Image(fmt::format("game/art/marks/{}.svg", name)); }
 
+void DrawHold(Painter& painter, Vec2 at, float width, float done, Color tint) {
+  static const Image mark = MarkNamed("hold"), held = MarkNamed("held");
+  DrawMark(painter, mark, at, width, tint);
+  painter.DrawImage(held, {}, Bounds::Around(at, {width, width}), {.tint = tint, .turn = Clamp01(done)});
+}
+
 }  // namespace Forms

@@ -22,5 +22,9 @@ Vec2 WayNamed(std::string_view word);
 // Draws a picture of game/art/marks around a point of the world.
 void DrawMark(Painter& painter, const Image& image, Vec2 at, float width, Color tint, float angle = 0);
 Image MarkNamed(std::string_view name);
+// The mark for holding: its rim is filled by `done`, 0 to 1.
+void DrawHold(Painter& painter, Vec2 at, float width, float done, Color tint);
+// Whether a mark of that kind belongs to an object, at or below it.
+bool HasHoldMark(const SceneObject& object);
 
 }  // namespace Forms

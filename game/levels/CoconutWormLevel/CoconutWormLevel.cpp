@@ -26,14 +26,6 @@ void WormLevelStepController::OnLevelStateChange(ELevelState state) {
   }
 }
 
-void WormLevelStepController::StopAllSoundInLevel() {
-  using enum ESound;
-  for (ESound sound : {SFX_Attach_Worm, SFX_Bamboo_Cutting, SFX_Eat_Worm, SFX_Fire_Grilled, SFX_Matchstick,
-                       SFX_Pickup_Worm, Worm_Put_Up, SFX_Soap_Spawn, SFX_Sprinkling_Spice, SFX_Water_Spray}) {
-    AudioManager::Instance().StopSound(sound);
-  }
-}
-
 // The crackle is none of the audio manager's channels, so it is told of the player's setting here.
 void WormLevelStepController::OnPlaySoundFire() {
   _fire->SetMuted(AudioManager::Instance().IsMuteSound());

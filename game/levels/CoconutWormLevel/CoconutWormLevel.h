@@ -4,6 +4,7 @@
 #include "game/framework/AudioManager.h"
 #include "game/kits/ingredients/DishLevel.h"
 #include "game/kits/phase/StepBase.h"
+#include "game/kits/skewers/Skewers.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace Cooking::CoconutWormLevel {
@@ -13,7 +14,7 @@ class WormLevelStepController : public ::Cooking::QoxCommon::DishLevel {
  public:
   void StartLevel() override;
   void OnLevelStateChange(ELevelState state) override;
-  void StopAllSoundInLevel() override;
+  void StopAllSoundInLevel() override { CoconutWorms::StopSounds(); }
 
   void OnPlaySoundFire();
   void OnStopSoundFire() { _fire->Stop(); }

@@ -21,6 +21,7 @@ class BambooCutting : public WormStep {
     GOKnife().SetActive(false);
     knife->SetCanDrag(false);
     knife->SetCallbackDone({this, &BambooCutting::OnKnifePlaced});
+    knife->SetCallbackWithAction({}, {}, {this, [this] { knife->ResetPosition(); }});
     BambooAnimationEvent().OnEndEvent.Add(this, &BambooCutting::OnCutFinished);
   }
 
@@ -28,7 +29,10 @@ class BambooCutting : public WormStep {
     tutorialEventHandler->PlayTutorial();
     StepBase::StartStep();
     GOKnife().SetActive(true);
-    knife->StartPosition({this, [this] { knife->SetCanDrag(true); }});
+    knife->StartPosition({this, [this] {
+                            knife->SetInitPosition();
+                            knife->SetCanDrag(true);
+                          }});
   }
 
   void OnFrame() override {

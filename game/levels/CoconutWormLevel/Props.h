@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/draw/Effect.h"
-#include "game/kits/phase/DragAndDropByEventTrigger.h"
+#include "game/kits/skewers/Skewers.h"
 
 namespace Cooking::CoconutWormLevel {
 
@@ -13,46 +13,19 @@ class WaterWire : public DragAndDropByEventTrigger {
   BOOST_DESCRIBE_CLASS(WaterWire, (DragAndDropByEventTrigger), (), (), ())
 };
 
-// Takes a worm where it touches one and drops it where it touches the tray. `onDone` comes with the last.
-class FoodTong : public DragAndDropByEventTrigger {
- public:
-  void SetInteract(Callback<> onPickup, Callback<> onDrop);
-  void SetModelFootTong(bool isPickingUp);
-  void CheckCollider() override;
-
- private:
-  Ref<SceneObject> _goFootTongEmpty;
-  Ref<SceneObject> _goFootTongWorm;
-  std::vector<std::string> _pickupLayer;
-  std::vector<std::string> _dropLayer;
-  int _dropCount = 8;
-  int _currentDropCount = 0;
-  bool _isPickup = false;  // it holds a worm
-  Callback<> _onPickup;
-  Callback<> _onDrop;
-
-  BOOST_DESCRIBE_CLASS(FoodTong, (DragAndDropByEventTrigger), (), (),
-                       (_goFootTongEmpty, _goFootTongWorm, _pickupLayer, _dropLayer, _dropCount))
+class FoodTong : public CoconutWorms::FoodTong {
+  BOOST_DESCRIBE_CLASS(FoodTong, (CoconutWorms::FoodTong), (), (), ())
 };
 
-// Catches fire on its box. From then on `onDone` comes over the stove.
-class Matchstick : public DragAndDropByEventTrigger {
+// Catches fire on its box, and lights the stove.
+class Matchstick : public CoconutWorms::Matchstick {
  public:
-  void SetGetLightCallback(Callback<> onGetLight) { _onGetLight = std::move(onGetLight); }
-  SceneObject& GOFire() const { return *goFire; }
   Effect& FxFire() const { return *fxFire; }
-  void CheckCollider() override;
 
  private:
-  std::vector<std::string> _getFireLayer;
-  std::vector<std::string> _lightTheStoveLayer;
-  Ref<SceneObject> goFire;
   Ref<Effect> fxFire;
-  bool _isFiring = false;
-  Callback<> _onGetLight;
 
-  BOOST_DESCRIBE_CLASS(Matchstick, (DragAndDropByEventTrigger), (), (),
-                       (_getFireLayer, _lightTheStoveLayer, goFire, fxFire))
+  BOOST_DESCRIBE_CLASS(Matchstick, (CoconutWorms::Matchstick), (), (), (fxFire))
 };
 
 // A skewer that waits for worms.
@@ -71,77 +44,37 @@ class SkeweredWorm : public Component {
   BOOST_DESCRIBE_CLASS(SkeweredWorm, (Component), (), (), (_isLeftSide, _isSkewered, imgWorm))
 };
 
-// Its home is a place in the tray, wherever that goes.
-class Worm : public DragAndDropByEventTrigger {
+class Worm : public CoconutWorms::Worm {
  public:
   // Of the skewer that it touched last.
   bool IsLeftSide() const { return _isLeftSide; }
-  void SetInitPosition() override { _homeInTray = LocalPosition(); }
-  void ResetPosition(Callback<> callback = {});
-  void SetModelClean(bool isClean);
-  void CheckCollider() override;
+
+ protected:
+  bool IsThreadedOn(SceneObject& touched) override;
 
  private:
-  Ref<SceneObject> goModelDirty;
-  Ref<SceneObject> goModelClean;
   bool _isLeftSide = false;
-  Vec3 _homeInTray;
 
-  BOOST_DESCRIBE_CLASS(Worm, (DragAndDropByEventTrigger), (), (), (goModelDirty, goModelClean))
+  BOOST_DESCRIBE_CLASS(Worm, (CoconutWorms::Worm), (), (), ())
 };
 
-class WormController : public Component {
- public:
-  const std::vector<Ref<Worm>>& WormList() const { return wormList; }
-  // Shows the first that is hidden.
-  void SetActiveSingleWorm();
-  void SetDragAllWorm(bool canDrag);
-  void SetAllWormClean(bool isClean);
-
- private:
-  std::vector<Ref<Worm>> wormList;
-
-  BOOST_DESCRIBE_CLASS(WormController, (Component), (SetAllWormClean), (), (wormList))
+class WormController : public CoconutWorms::WormController<Worm> {
+  BOOST_DESCRIBE_CLASS(WormController, (CoconutWorms::WormController<Worm>), (), (), ())
 };
 
-class WormSkewer : public DragAndDropByEventTrigger {
- public:
-  void SetSkewerGrilled(float grilledTime, Callback<> onCompleted);
-
- private:
-  Ref<Picture> imgGrilled;
-
-  BOOST_DESCRIBE_CLASS(WormSkewer, (DragAndDropByEventTrigger), (), (), (imgGrilled))
+class WormSkewer : public CoconutWorms::WormSkewer {
+  BOOST_DESCRIBE_CLASS(WormSkewer, (CoconutWorms::WormSkewer), (), (), ())
 };
 
-class WormSkewerController : public Component {
- public:
-  const std::vector<Ref<WormSkewer>>& SkewerList() const { return skewerList; }
-  // Shows the first that is hidden.
-  void SetActiveSingleWormSkewer();
-  // Calls back once for each skewer.
-  void SetGrilledSkewer(float duration, const Callback<>& onCompleted);
-
- private:
-  std::vector<Ref<WormSkewer>> skewerList;
-
-  BOOST_DESCRIBE_CLASS(WormSkewerController, (Component), (), (), (skewerList))
+class WormSkewerController : public CoconutWorms::WormSkewerController {
+  BOOST_DESCRIBE_CLASS(WormSkewerController, (CoconutWorms::WormSkewerController), (), (), ())
 };
 
-// Stays where it is. `onDone` comes after a pull that doesn't go upwards.
-class EatingSkewer : public WormSkewer {
+class EatingSkewer : public CoconutWorms::EatingSkewer {
  public:
-  const std::vector<Ref<SceneObject>>& GoEatingDisappearList() const { return goEatingDisappearList; }
   SceneObject& GoModelEating() const { return GetModel(); }
-  void OnPointerDown() override;
-  void OnPointerUp() override;
 
- private:
-  std::vector<Ref<SceneObject>> goEatingDisappearList;
-  float _distanceDragToEat = 1;
-  Vec3 _startPosition;
-
-  BOOST_DESCRIBE_CLASS(EatingSkewer, (WormSkewer), (), (), (goEatingDisappearList, _distanceDragToEat))
+  BOOST_DESCRIBE_CLASS(EatingSkewer, (CoconutWorms::EatingSkewer), (), (), ())
 };
 
 // The box of baking soda while it is carried.

@@ -19,6 +19,7 @@ class BambooCutting : public StepBase {
     Step::InitStep();
     PutAway(*knife);
     knife->onDone.Add(this, &BambooCutting::Cut);
+    knife->onEndDrag.Add(this, [this] { knife->ResetPosition(); });
     BambooAnimationEvent().OnEndEvent.Add(this, [this] {
       VibrationManager::Instance().StopVibrate();
       EndStep();
@@ -28,7 +29,7 @@ class BambooCutting : public StepBase {
   void StartStep() override {
     tutorialEventHandler->PlayTutorial();
     StepBase::StartStep();
-    SlideIn(*knife);
+    SlideIn(*knife, {this, [this] { knife->SetInitPosition(); }});
   }
 
  private:

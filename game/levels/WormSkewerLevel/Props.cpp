@@ -1,6 +1,5 @@
 #include "game/levels/WormSkewerLevel/Props.h"
 
-#include "engine/touch/Pointer.h"
 #include "game/kits/phase/DragObjectHelper.h"
 
 namespace Tovari::CoconutWormLevel {
@@ -19,99 +18,16 @@ CONTENT_TYPE(Spice);
 CONTENT_TYPE(Knife);
 CONTENT_TYPE(WaterWire);
 
-namespace {
-
-template <class T>
-void ShowNext(const std::vector<Ref<T>>& things) {
-  auto next = std::ranges::find_if(things, [](const Ref<T>& one) { return !one->Object().IsActive(); });
-  if (next != things.end()) (*next)->Object().SetActive(true);
-}
-
-}  // namespace
-
-void Worm::ResetPosition(Callback<> callback) {
-  bool couldDrag = CanDrag();
-  SetCanDrag(false);
-  Move(*this, _wayHome.Home(), resetTime).Local().OnComplete({this, [this, couldDrag, callback] {
-                                                                SetCanDrag(couldDrag);
-                                                                callback();
-                                                              }});
-}
-
-void Worm::CheckCollider() {
-  results = detectCollider2D->Overlaps(contactFilter);
-  if (results.empty()) return;
-  Ref<SkeweredWorm> slot = results.front()->Object().Get<SkeweredWorm>();
-  if (!slot || slot->IsSkewered()) return;
+bool Worm::IsThreadedOn(SceneObject& touched) {
+  Ref<SkeweredWorm> slot = touched.Get<SkeweredWorm>();
+  if (!slot || slot->IsSkewered()) return false;
   slot->SetSkeweredWorm();
-  onDone.Raise();
-}
-
-void Worm::SetModelClean(bool isClean) {
-  goModelClean->SetActive(isClean);
-  goModelDirty->SetActive(!isClean);
+  return true;
 }
 
 void SkeweredWorm::SetSkeweredWorm() {
   _isSkewered = true;
   imgWorm->Object().SetActive(true);
-}
-
-void WormController::SetActiveSingleWorm() { ShowNext(wormList); }
-
-void WormController::SetDragAllWorm(bool canDrag) {
-  for (const auto& worm : wormList) worm->SetCanDrag(canDrag);
-}
-
-void WormController::SetAllWormClean(bool isClean) {
-  for (const auto& worm : wormList) worm->SetModelClean(isClean);
-}
-
-void WormSkewer::SetSkewerGrilled(float grilledTime, Callback<> onCompleted) {
-  Fade(*imgGrilled, 1, grilledTime).OnComplete(std::move(onCompleted));
-}
-
-void WormSkewerController::SetGrilledSkewer(float duration, Callback<> onCompleted) {
-  for (const auto& skewer : skewerList) skewer->SetSkewerGrilled(duration, onCompleted);
-}
-
-void WormSkewerController::SetActiveSingleWormSkewer() { ShowNext(skewerList); }
-
-void EatingSkewer::OnPointerDown() {
-  if (CanDrag()) _startPosition = Pointer::WorldPosition().XY();
-}
-
-void EatingSkewer::OnPointerUp() {
-  std::optional<Vec2> start = std::exchange(_startPosition, std::nullopt);
-  if (!CanDrag() || !start) return;
-  Vec2 pull = Pointer::WorldPosition().XY() - *start;
-  if (pull.Length() >= _distanceDragToEat && pull.y <= 0) onDone.Raise();
-}
-
-void FoodTong::CheckCollider() {
-  ChangeContactFilterLayer(_isPickup ? _dropLayer : _pickupLayer);
-  results = detectCollider2D->Overlaps(contactFilter);
-  if (results.empty()) return;
-  _isPickup = !_isPickup;
-  if (_isPickup) return _onPickup();
-  _onDrop();
-  if (++_currentDropCount >= _dropCount) onDone.Raise();
-}
-
-void FoodTong::SetModelFootTong(bool isPickingUp) {
-  _goFootTongWorm->SetActive(isPickingUp);
-  _goFootTongEmpty->SetActive(!isPickingUp);
-}
-
-void FoodTong::SetInteract(Callback<> onPickup, Callback<> onDrop) {
-  _onPickup = std::move(onPickup);
-  _onDrop = std::move(onDrop);
-}
-
-void Matchstick::CheckCollider() {
-  ChangeContactFilterLayer(_isFiring ? _lightTheStoveLayer : _getFireLayer);
-  if (detectCollider2D->Overlaps(contactFilter).empty()) return;
-  std::exchange(_isFiring, true) ? onDone.Raise() : _onGetLight();
 }
 
 void Shaker::SetSprinkling(bool isSprinkling) {

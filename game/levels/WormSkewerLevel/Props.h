@@ -1,21 +1,13 @@
 #pragma once
-#include "game/kits/phase/DragAndDropByEventTrigger.h"
+#include "game/kits/skewers/Skewers.h"
 
 namespace Tovari::CoconutWormLevel {
 
-// Its home is a place in its bowl, wherever that goes.
-class Worm : public DragAndDropByEventTrigger {
- public:
-  void SetInitPosition() override { _wayHome.SetHome(LocalPosition()); }
-  void ResetPosition(Callback<> callback = {});
-  void CheckCollider() override;
-  void SetModelClean(bool isClean);
+class Worm : public CoconutWorms::Worm {
+ protected:
+  bool IsThreadedOn(SceneObject& touched) override;
 
- private:
-  Ref<SceneObject> goModelDirty;
-  Ref<SceneObject> goModelClean;
-
-  BOOST_DESCRIBE_CLASS(Worm, (DragAndDropByEventTrigger), (), (), (goModelDirty, goModelClean))
+  BOOST_DESCRIBE_CLASS(Worm, (CoconutWorms::Worm), (), (), ())
 };
 
 // A place for one worm on a skewer.
@@ -32,101 +24,35 @@ class SkeweredWorm : public Component {
   BOOST_DESCRIBE_CLASS(SkeweredWorm, (Component), (), (), (imgWorm))
 };
 
-class WormController : public Component {
- public:
-  const std::vector<Ref<Worm>>& WormList() const { return wormList; }
-  // Shows the first that is hidden.
-  void SetActiveSingleWorm();
-  void SetDragAllWorm(bool canDrag);
-  void SetAllWormClean(bool isClean);
-
- private:
-  std::vector<Ref<Worm>> wormList;
-
-  BOOST_DESCRIBE_CLASS(WormController, (Component), (SetAllWormClean), (), (wormList))
+class WormController : public CoconutWorms::WormController<Worm> {
+  BOOST_DESCRIBE_CLASS(WormController, (CoconutWorms::WormController<Worm>), (), (), ())
 };
 
-class WormSkewer : public DragAndDropByEventTrigger {
- public:
-  void SetSkewerGrilled(float grilledTime, Callback<> onCompleted);
-
- private:
-  Ref<Picture> imgGrilled;
-
-  BOOST_DESCRIBE_CLASS(WormSkewer, (DragAndDropByEventTrigger), (), (), (imgGrilled))
+class WormSkewer : public CoconutWorms::WormSkewer {
+  BOOST_DESCRIBE_CLASS(WormSkewer, (CoconutWorms::WormSkewer), (), (), ())
 };
 
-class WormSkewerController : public Component {
- public:
-  const std::vector<Ref<WormSkewer>>& SkewerList() const { return skewerList; }
-  // Calls back once for each skewer.
-  void SetGrilledSkewer(float duration, Callback<> onCompleted);
-  // Shows the first that is hidden.
-  void SetActiveSingleWormSkewer();
-
- private:
-  std::vector<Ref<WormSkewer>> skewerList;
-
-  BOOST_DESCRIBE_CLASS(WormSkewerController, (Component), (), (), (skewerList))
+class WormSkewerController : public CoconutWorms::WormSkewerController {
+  BOOST_DESCRIBE_CLASS(WormSkewerController, (CoconutWorms::WormSkewerController), (), (), ())
 };
 
-// It stays where it is. `onDone` tells of a pull that is long enough and doesn't go up.
-class EatingSkewer : public WormSkewer {
+class EatingSkewer : public CoconutWorms::EatingSkewer {
  public:
-  const std::vector<Ref<SceneObject>>& GoEatingDisappearList() const { return goEatingDisappearList; }
   SceneObject& GoModelEating() const { return *goModelEating; }
 
-  void OnPointerDown() override;
-  void OnPointerUp() override;
-
  private:
-  std::vector<Ref<SceneObject>> goEatingDisappearList;
   Ref<SceneObject> goModelEating;
-  float _distanceDragToEat = 1;
-  std::optional<Vec2> _startPosition;  // while it is held: a pause lets go of it also when it isn't
 
-  BOOST_DESCRIBE_CLASS(EatingSkewer, (WormSkewer), (), (),
-                       (goEatingDisappearList, goModelEating, _distanceDragToEat))
+  BOOST_DESCRIBE_CLASS(EatingSkewer, (CoconutWorms::EatingSkewer), (), (), (goModelEating))
 };
 
-// Picks up and drops in turn; `onDone` comes with the last drop.
-class FoodTong : public DragAndDropByEventTrigger {
- public:
-  void CheckCollider() override;
-  void SetModelFootTong(bool isPickingUp);
-  void SetInteract(Callback<> onPickup, Callback<> onDrop);
-
- private:
-  Ref<SceneObject> _goFootTongEmpty;
-  Ref<SceneObject> _goFootTongWorm;
-  std::vector<std::string> _pickupLayer;
-  std::vector<std::string> _dropLayer;
-  int _dropCount = 8;
-  int _currentDropCount = 0;
-  bool _isPickup = false;
-  Callback<> _onPickup;
-  Callback<> _onDrop;
-
-  BOOST_DESCRIBE_CLASS(FoodTong, (DragAndDropByEventTrigger), (), (),
-                       (_goFootTongEmpty, _goFootTongWorm, _pickupLayer, _dropLayer, _dropCount))
+class FoodTong : public CoconutWorms::FoodTong {
+  BOOST_DESCRIBE_CLASS(FoodTong, (CoconutWorms::FoodTong), (), (), ())
 };
 
-// It is lit at a flame first. From then on `onDone` tells that it touches the firewood.
-class Matchstick : public DragAndDropByEventTrigger {
- public:
-  SceneObject& GOFire() const { return *goFire; }
-  void SetGetLightCallback(Callback<> onGetLight) { _onGetLight = std::move(onGetLight); }
-  void CheckCollider() override;
-
- private:
-  std::vector<std::string> _getFireLayer;
-  std::vector<std::string> _lightTheStoveLayer;
-  Ref<SceneObject> goFire;
-  bool _isFiring = false;
-  Callback<> _onGetLight;
-
-  BOOST_DESCRIBE_CLASS(Matchstick, (DragAndDropByEventTrigger), (), (),
-                       (_getFireLayer, _lightTheStoveLayer, goFire))
+// It is lit at a flame, and lights the firewood.
+class Matchstick : public CoconutWorms::Matchstick {
+  BOOST_DESCRIBE_CLASS(Matchstick, (CoconutWorms::Matchstick), (), (), ())
 };
 
 // What is turned over while it is held.

@@ -1,5 +1,6 @@
 #include "game/framework/AudioManager.h"
 #include "game/kits/ingredients/DishLevel.h"
+#include "game/kits/skewers/Skewers.h"
 #include "game/shell/level/CameraController.h"
 
 namespace Tovari::CoconutWormLevel {
@@ -22,12 +23,7 @@ class WormLevelStepController : public ::Cooking::QoxCommon::DishLevel {
     GameLevel::StartLevel();
   }
 
-  void StopAllSoundInLevel() override {
-    using enum ESound;
-    for (ESound sound : {SFX_Attach_Worm, SFX_Bamboo_Cutting, SFX_Eat_Worm, SFX_Fire_Grilled, SFX_Matchstick,
-                         SFX_Pickup_Worm, Worm_Put_Up, SFX_Soap_Spawn, SFX_Sprinkling_Spice, SFX_Water_Spray})
-      AudioManager::Instance().StopSound(sound);
-  }
+  void StopAllSoundInLevel() override { CoconutWorms::StopSounds(); }
 
  private:
   bool _isFireSoundOn = false;

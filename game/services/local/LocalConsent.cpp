@@ -1,6 +1,7 @@
 #include "game/services/local/LocalConsent.h"
 
 #include "engine/base/Settings.h"
+#include "engine/canvas/Widgets.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Content.h"
 #include "engine/scene/World.h"
@@ -19,7 +20,10 @@ class ConsentForm : public Component {
  public:
   Event<bool> OnAnswered;
 
-  void OnWake() override { Scale(*_panel, 0.8f, 0.35f).From().Ease(EEase::OutBack).RealTime(); }
+  void OnWake() override {
+    Scale(*_panel, 0.8f, 0.35f).From().Ease(EEase::OutBack).RealTime();
+    Object().GetOrAdd<CanvasGroup>().IgnoreEarlyTap();
+  }
   void Accept() { Answer(true); }
   void Refuse() { Answer(false); }
 
@@ -50,7 +54,8 @@ void LocalConsent::Update(const Request& /*request*/, Callback<Error> onDone) {
 void LocalConsent::ShowFormIfRequired(Callback<> onShown, Callback<Error> onDone) {
   Answer(kConsent, [this, onShown, onDone] {
     // Where no consent can be had, there is nothing to ask either.
-    if (CanRequestAds() || LocalSettings::MoodOf(kConsent) == EMood::Refusing) return onDone({});
+    if (CanRequestAds() || _isAnswered || LocalSettings::MoodOf(kConsent) == EMood::Refusing)
+      return onDone({});
     ShowForm(onDone);
     onShown();
   });
@@ -58,12 +63,17 @@ void LocalConsent::ShowFormIfRequired(Callback<> onShown, Callback<Error> onDone
 
 void LocalConsent::ShowPrivacyOptions(Callback<Error> onDone) { ShowForm(std::move(onDone)); }
 
-void LocalConsent::Reset() { Settings::Remove(kGiven); }
+void LocalConsent::Reset() {
+  Settings::Remove(kGiven);
+  _isAnswered = false;
+}
 
 void LocalConsent::ShowForm(Callback<Error> onDone) {
-  auto& form = *Content::Make("game/props/services/consent.json", &Object()).Find<ConsentForm>();
-  form.OnAnswered.Add(this, [this, onDone](bool isGiven) {
+  // Whoever asks while it is open gets the same answer.
+  if (!_form) _form = Content::Make("game/props/services/consent.json", &Object()).Find<ConsentForm>();
+  _form->OnAnswered.Add(this, [this, onDone](bool isGiven) {
     isGiven ? Settle() : Reset();
+    _isAnswered = true;
     Settings::Save();
     onDone({});
   });

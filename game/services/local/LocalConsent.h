@@ -2,6 +2,8 @@
 #include "game/services/local/LocalService.h"
 #include "game/services/outside/Consent.h"
 
+class ConsentForm;
+
 // Asks by a form of its own and remembers a yes. Whoever says no is asked again at the next start.
 class LocalConsent : public LocalService, public IConsentService {
  public:
@@ -19,6 +21,9 @@ class LocalConsent : public LocalService, public IConsentService {
 
  private:
   void ShowForm(Callback<Error> onDone);
+
+  Ref<ConsentForm> _form;
+  bool _isAnswered = false;  // in this run
 
   BOOST_DESCRIBE_CLASS(LocalConsent, (LocalService), (), (), ())
 };

@@ -25,7 +25,7 @@ void ConfirmPopupUI::SetShowPopup(const std::string& title, const std::string& c
 
 void ConfirmPopupUI::OnShow() {
   UIBase::OnShow();
-  AdsManager::instance->ShowMRECsBottom();
+  AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void ConfirmPopupUI::OnHide() {

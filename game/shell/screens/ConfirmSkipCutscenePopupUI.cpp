@@ -17,7 +17,7 @@ void ConfirmSkipCutscenePopupUI::OnShow() {
   UIBase::OnShow();
   TimeScaleWatcher::ChangeTimeScale(0);
   _onShowing(true);
-  AdsManager::instance->ShowMRECsBottom();
+  AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void ConfirmSkipCutscenePopupUI::OnHide() {

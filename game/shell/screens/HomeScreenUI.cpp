@@ -1,9 +1,11 @@
 #include "game/shell/screens/HomeScreenUI.h"
 
+#include "engine/base/Device.h"
 #include "engine/motion/Tween.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/level/LevelManager.h"
 #include "game/shell/progress/LevelConfig.h"
+#include "game/shell/screens/GameplayPopupUI.h"
 #include "game/shell/screens/SettingPopupUI.h"
 #include "game/shell/screens/UnlockLevelPopupUI.h"
 
@@ -55,6 +57,7 @@ void HomeScreenUI::OnFirstFrame() {
 
 void HomeScreenUI::OnShow() {
   ScreenBase::OnShow();
+  UIManager().Hide<GameplayPopupUI>();  // a lost level may still be there
   _goLockClick->SetActive(false);
   LevelManager::Instance().SetLevelType(::LevelType::Normal);
   LoadData();
@@ -119,12 +122,15 @@ void HomeScreenUI::PlayUnlockAnimation(int levelId) {
 void HomeScreenUI::Download(int levelId, Ref<LevelItemUI> item) {
   // Scrolled out of sight, the item may show another level by now.
   auto isStillThere = [levelId, item] { return item->LevelId() == levelId; };
-  LevelManager::Instance().DownloadLevel(levelId,
-                                         {item.OrNull(),
-                                          [=](float progress) {
-                                            if (isStillThere()) item->UpdateDownloadProgress(progress);
-                                          }},
-                                         {item.OrNull(), [=](const AssetBundle* bundle) {
-                                            if (bundle && isStillThere()) item->OnDoneDownload();
-                                          }});
+  LevelManager::Instance().DownloadLevel(
+      levelId,
+      {item.OrNull(),
+       [=](float progress) {
+         if (isStillThere()) item->UpdateDownloadProgress(progress);
+       }},
+      {item.OrNull(), [=](const AssetBundle* bundle) {
+         if (isStillThere()) item->OnDoneDownload();
+         if (bundle) return;
+         Device::ShowToast(fmt::format("Level {} didn't arrive. Tap it again!", levelId));
+       }});
 }

@@ -36,13 +36,13 @@ void LevelItemUI::LoadConfig(int levelId, Image levelIcon, Ref<IHandleLevelItemC
 void LevelItemUI::LoadData(int star, bool isLock) {
   _pinIMG->SetImage(RandomItem(_pinSprites));
   _levelIdTMP->SetText(std::to_string(_levelId));
-  _levelIdIMG->SetImage(isLock ? _levelIdOnSprite : _levelIdOffSprite);
   for (int i = 0; i < static_cast<int>(_stars.size()); ++i) _stars[i]->Object().SetActive(i < star);
   SetLockStatus(isLock);
 }
 
 void LevelItemUI::SetLockStatus(bool isLock) {
   _isLock = isLock;
+  _levelIdIMG->SetImage(isLock ? _levelIdOnSprite : _levelIdOffSprite);
   if (isLock) _lockSkeleton->Pose("2", 0);  // closed, though it has opened before
   _lockOverlay->Object().SetActive(isLock);
   _lockSkeleton->Object().SetActive(isLock);

@@ -29,7 +29,7 @@ class LevelItemUI : public Component {
   void SetLockStatus(bool isLock);
   void UnlockAnimation(Callback<> onAnimationCompleted = {});
   void UpdateDownloadProgress(float progress);
-  void OnDoneDownload();
+  void OnDoneDownload();  // also when it has broken off
 
   void OnEnabled() override;
   void OnDisabled() override;

@@ -27,7 +27,7 @@ void ContinuePopupUI::OnShow() {
   UIAnimationHelper::IgnoreEarlyTap(*this);
   UIManager().Hide<SettingPopupUI>();
   TimeScaleWatcher::ChangeTimeScale(0);
-  AdsManager::instance->ShowMRECsBottom();
+  AdsManager::instance->ShowMRECsBottom(*this);
   AudioManager::Instance().PlaySound(ESound::continue_lose);
 }
 
@@ -71,7 +71,7 @@ void WhatAPityPopupUI::OnShow() {
   _countdown = Run(StartCountdown());
   PlayClockAnimation();
   TimeScaleWatcher::ChangeTimeScale(0);
-  AdsManager::instance->ShowMRECsBottom();
+  AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void WhatAPityPopupUI::OnHide() {
@@ -162,7 +162,7 @@ void LosePopupUI::OnShow() {
   bool wasWon = LevelManager::Instance().IsLevelPlayed();
   _replayBTN->Object().SetActive(!wasWon);
   _skipNoAdsBTN->Object().SetActive(wasWon);
-  AdsManager::instance->ShowMRECsBottom();
+  AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void LosePopupUI::StartReplayBtnAnim() {

@@ -52,7 +52,7 @@ void SettingPopupUI::OnShow() {
   _actionClose = {};
   ModifySettings();
   _goSkipAds->SetActive(!LevelManager::Instance().IsLevelPlayed());
-  AdsManager::instance->ShowMRECsBottom();
+  AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void SettingPopupUI::ShowWithPauseUI() {

@@ -14,7 +14,7 @@ void SkipPopupUI::OnWake() {
 void SkipPopupUI::OnShow() {
   UIBase::OnShow();
   LevelManager::Instance().PauseTime();
-  AdsManager::instance->ShowMRECsBottom();
+  AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void SkipPopupUI::OnClickedSkip() {

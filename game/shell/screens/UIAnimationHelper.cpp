@@ -15,8 +15,4 @@ void UIAnimationHelper::PlayShowAnimation(UIBase& ui, SceneObject& panel, float 
       .OnComplete({&ui, [&ui] { ui.CanvasGroup().SetInteractable(true); }});
 }
 
-void UIAnimationHelper::IgnoreEarlyTap(UIBase& ui) {
-  constexpr float kEarly = 0.3f;
-  ui.CanvasGroup().SetInteractable(false);
-  ui.AfterReal(kEarly, [&ui] { ui.CanvasGroup().SetInteractable(true); });
-}
+void UIAnimationHelper::IgnoreEarlyTap(UIBase& ui) { ui.CanvasGroup().IgnoreEarlyTap(); }

@@ -31,7 +31,7 @@ void UnlockLevelPopupUI::OnShow() {
   _actionClose = {};
   UIAnimationHelper::PlayShowAnimation(*this, *_popupPanel, 0.5f);
   _goCantUseStar->SetActive(!Tovari::SaveData::UserData::Player().CanBuy());
-  AdsManager::instance->ShowMRECsBottom();
+  AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void UnlockLevelPopupUI::OnHide() {

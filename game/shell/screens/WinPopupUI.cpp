@@ -48,7 +48,7 @@ void WinPopupUI::OnShow() {
   _txtCompliment->SetText(RandomItem(_complimentList));
   _txtCompliment2->SetText(_txtCompliment->Text());
   _nextButton->SetInteractable(!LevelManager::Instance().IsLastLevel());
-  AdsManager::instance->ShowMRECsBottom();
+  AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void WinPopupUI::OnHide() {

@@ -8,13 +8,14 @@ from pathlib import Path
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
 from tools.draw import BLUE, CORAL, GREEN, STEEL, WHITE, WOOD, YELLOW, Drawing, box, oval, slab
+from tools.food import grub
 
 Drawing.folder = Path(__file__).parent
 CANE = ("#9ccb4e", "#cbe882", "#76ab38", "#4f7f28")
 LEAF = ("#3f9d58", "#68bd6c", "#2e8449", "#21683a")
 RAW = ("#fdeec4", "#fffbe8", "#efd08e", "#c79c56")
 MUDDY = ("#e6cf9c", "#f3e4bc", "#cfae72", "#9a7440")
-GRILLED = ("#eda23a", "#ffd070", "#cc7420", "#8a4512")
+GRILLED = ("#e8a24a", "#fbd08a", "#cb7830", "#84441c")
 HUSK = ("#8d5a34", "#ad7748", "#6f4225", "#52301a")
 pick = random.uniform
 
@@ -31,16 +32,9 @@ def specks(d, width, height, count, colors, size, opacity=1):
 
 
 def worm(d, skin):
-    """Plump rings and a brown cap, 250 long. It has no face."""
-    rings = ((-92, 10, 28, 33), (-62, 3, 32, 46), (-28, -2, 33, 54), (8, -3, 33, 56), (43, 0, 32, 51), (74, 6, 28, 42))
-    d.fill(oval(101, 12, 24, 27), HUSK[3]).fill(oval(101, 10, 20, 23), "#b5652f").gleam("M104-4q9 3 11 11", 5, .5)
-    for x, y, rx, ry in rings:
-        d.fill(oval(x, y, rx + 3, ry + 4), skin[3])
-    for x, y, rx, ry in rings:
-        d.fill(oval(x, y, rx, ry), skin[2]).fill(oval(x + 2, y - ry * .12, rx - 4, ry * .84), skin[0])
-        d.fill(oval(x - 3, y - ry * .42, rx * .46, ry * .3), skin[1])
-        if skin is GRILLED:
-            d.line(f"M{x - 12} {y + ry * .5:.0f}l14 {-ry * .62:.0f}", skin[3], 8, .6).gleam(f"M{x - 8} {y - ry * .6:.0f}l7-4", 6)
+    grub(d, skin, "#7d3b1c" if skin is GRILLED else "#a4552a")
+    if skin is GRILLED:
+        d.line("M-62-34L-42 38M10-40L32 40", "#6b3412", 11, .7)
     if skin is MUDDY:
         specks(d, 170, 60, 9, (HUSK[0], HUSK[1]), 10, .75)
     return d
@@ -176,15 +170,22 @@ def bamboo():
     d.save("bamboo-top")
 
 
+def lather(d):
+    """Foam over the whole tray, a little grey with the mud that it lifts."""
+    d.fill(box(0, 0, 700, 460, 150), "#efe6d4")
+    for i in reversed(range(130)):
+        angle, reach, size = i * 2.4, (i / 130) ** .5, 30 + i * 11 % 26
+        x, y = (round(half * reach * math.copysign(abs(way) ** .6, way)) for half, way in ((368, math.cos(angle)), (250, math.sin(angle))))
+        d.fill(oval(x, y, size), ("#ddcfb2", "#c6dae6", "#e6dac2")[i % 3]).fill(oval(x - 3, y - 4, size - 5), "#fffdf8")
+    for x, y, size in ((-250, -120, 34), (-90, 60, 44), (110, -90, 40), (270, 80, 32), (-240, 130, 26), (20, -190, 24), (150, 170, 30)):
+        d.fill(oval(x, y, size), "#a9dcf3", .55).line(oval(x, y, size), "#8cc6e6", 5).fill(oval(x - size * .35, y - size * .35, size * .24), "#ffffff")
+    return d
+
+
 def washing():
-    d = Drawing(860, 620).fill(box(0, 0, 800, 560, 90), "#b99a66", .82)
-    for _ in range(90):
-        x, y, r = round(pick(-360, 360)), round(pick(-240, 240)), round(pick(22, 58))
-        d.fill(oval(x + 3, y + 5, r), "#a58450", .6).fill(oval(x, y, r), random.choice(("#fffaf0", "#efe0c0", "#d9c096")))
-        d.fill(oval(x - r * .35, y - r * .35, r * .2), "#ffffff")
-    specks(d, 700, 480, 40, (HUSK[0], HUSK[1]), 12, .8).save("foam")
-    d = specks(Drawing(860, 620), 620, 400, 50, ("#ffffff",), 60, .55)
-    specks(d, 780, 540, 260, ("#ffffff", "#eef3f8"), 8).save("soda")
+    specks(lather(Drawing(860, 620)), 640, 400, 34, (HUSK[0], HUSK[1]), 10, .5).save("foam")
+    d = specks(Drawing(860, 620), 640, 420, 60, ("#e3ebf2",), 42)
+    specks(specks(d, 640, 420, 90, ("#ffffff",), 34), 780, 540, 320, ("#ffffff", "#eef3f8"), 9).save("soda")
     for name, is_open in (("soda-box", False), ("soda-box-open", True)):
         d = Drawing(300, 440)
         if is_open:
@@ -201,9 +202,11 @@ def washing():
     d.save("nozzle")
     way = "M0-1200C0-900 70-800 40-400S-50 400 0 1200"
     Drawing(200, 2400).line(way, BLUE[3], 62).line(way, BLUE[0], 50).gleam(way, 10, .35).save("hose")
-    d = Drawing(400, 320).fill("M-80 150L-180-70Q0-210 180-70L80 150Z", "#bfeaff", .55)
-    for i in range(-3, 4):
-        d.line(f"M{i * 22} 140L{i * 52} {-120 + abs(i) * 16}", "#ffffff" if i % 2 else BLUE[1], 10, .9)
+    d = Drawing(400, 320)
+    for i in range(-4, 5):
+        x, y = i * 40, -130 + i * i * 5
+        d.line(f"M{i * 17} 150Q{i * 26} {y / 2:.0f} {x} {y}", ("#ffffff", "#a3d6fb")[i % 2], 13 - abs(i), .85)
+        d.fill(oval(x + i * 3, y - 18, 8, 11), "#ffffff", .9)
     d.save("spray")
 
 
@@ -253,18 +256,27 @@ def platter(d):
     banana_leaf(d, 720, 680)
 
 
+def icon():
+    """Few things, and big: it is seen as small as a coin."""
+    d = Drawing(1030, 1030).fill(oval(8, 16, 490), "#000000", .15)
+    d.piece(oval(0, 0, 490), LEAF, -490, 490, 10).line("M-330 330L330-330", LEAF[1], 16)
+    at(at(d, 300, 300, 0, 1.2, coconut), -330, -290, 30, 1.3, lime)
+    at(d, -10, 0, 36, 1.3, stick)
+    for way in (-250, -30, 190):
+        at(d, -10 - way * .59, way * .81, 36, 1.85, lambda g: specks(worm(g, GRILLED), 150, 64, 20, CHILLI, 6))
+    return d
+
+
 def dish():
     at(at(Drawing(600, 300), -150, 0, -70, 1, coconut), 150, 10, 10, 1, coconut).save("coconuts")
     d = at(at(Drawing(1040, 560), -370, 110, 0, .85, dip), -380, -130, 0, .9, lime)
     at(at(d, -290, -180, 30, .65, lime), 360, -120, 0, .95, coconut).save("sides")
     at(Drawing(1030, 1030), 0, 0, 0, 1, platter).save("platter")
     at(Drawing(1030, 1030), 0, 0, 0, 1, trimmings).save("trimmings")
-    d = at(Drawing(1030, 1030), 0, 0, 0, 1, platter)
-    at(at(d, -150, 0, 4, 1.05, lambda g: skewer(g, GRILLED, spice=PEPPER)), 150, 10, 4, 1.05, lambda g: skewer(g, GRILLED, spice=CHILLI))
-    at(d, 0, 0, 0, 1, trimmings).save("icon")
+    icon().save("icon")
     skewer(Drawing(280, 860), GRILLED, spice=CHILLI).save("skewer-chilli")
 
 
-random.seed(5)
 for part in (worms, bank, view, bamboo, washing, fire, dish):
+    random.seed(5)  # for each, so that a change to one leaves the others as they are
     part()

@@ -5,8 +5,10 @@ from math import cos, pi, sin
 from pathlib import Path
 from random import Random
 
-sys.path.insert(0, str(Path(__file__).parents[3] / "art/tools"))
-from draw import BLUE, CORAL, CREAM, PINK, STEEL, WHITE, YELLOW, Drawing, box, oval
+sys.dont_write_bytecode = True
+sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
+from tools.draw import BLUE, CORAL, CREAM, PINK, STEEL, WHITE, YELLOW, Drawing, box, oval
+from tools.food import grub
 
 Drawing.folder = Path(__file__).parent
 BARK = ("#7a4f3a", "#9a6a4a", "#573628", "#3c241c")
@@ -39,22 +41,16 @@ def glow(d, rx, ry, color, strength):
     d.group(f"scale(1 {ry / rx:.2f})", lambda d: d.fill(oval(0, 0, rx), f"url(#g{d.gradients})"))
 
 
-# ---- The worms: plump, ringed and without a face
+# ---- The worms
 
 
 def worm(d, tones):
-    rings = [(86, 30), (60, 45), (30, 54), (0, 57), (-30, 54), (-58, 45)]
-    for x, r in rings:
-        d.line(oval(x, 0, 27, r), tones[3], 8)
-    d.line(oval(-88, 0, 24, 28), "#6b3418", 8).fill(oval(-88, 0, 24, 28), "#b8622e").fill(oval(-95, -10, 8), "#e09a60")
-    for x, r in rings:
-        d.fill(oval(x, 0, 27, r), tones[2]).fill(oval(x - 3, -5, 22, r - 8), tones[0])
-        d.fill(oval(x - 3, -r // 2, 10, 12), tones[1])
+    d.group("scale(-0.94 1)", lambda d: grub(d, tones, "#8a4520" if tones is GRILLED else "#b8622e"))
     if tones is DIRTY:
         for x, y, r in ((-45, 18, 15), (-20, -24, 9), (18, 22, 18), (52, -14, 13)):
             d.fill(oval(x, y, r, r * 0.75), "#96703f", 0.75)
     if tones is GRILLED:
-        d.line("M-50-28L-34 30M-4-38L12 38M42-30L56 24", "#7f3a14", 10, 0.7)
+        d.line("M-34-40L-12 38M34-38L52 30", "#6b3412", 11, 0.7)
 
 
 picture("worm-dirty", 240, 130)(lambda d: worm(d, DIRTY))
