@@ -1,3 +1,5 @@
+#include <unistd.h>
+
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
@@ -13,12 +15,18 @@ int main(int argumentCount, char** arguments) try {
     if (!std::filesystem::exists(Files::Asset("game/levels/" + MainManager::firstLevel)))
       throw std::runtime_error("there is no level " + MainManager::firstLevel);
   }
+  // Two at once would each save over what the other has won.
+  if (!Files::LockDataFolder()) {
+    Window::Tell("The game is already open.");
+    return 1;
+  }
   Log::WriteTo((Files::DataFolder() / "log.txt").string());
   if (!Window::Open({.title = Device::AppName()})) return 1;
   Publisher::StartBeforeScenes();
   World::Load("Boot");
   Publisher::StartAfterScene();
   Window::Loop();
+  alarm(20);  // all is saved: what hangs from here on must not keep the player from the next start
   World::Clear();
   Window::Close();
   Publisher::End();  // last, since it waits for what is on its way

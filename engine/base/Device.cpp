@@ -44,8 +44,11 @@ std::string Id() {
   Files::Path file = Files::DataFolder() / "device-id";
   std::string stored = Files::Read(file).value_or("");
   stored.erase(stored.find_last_not_of(" \t\r\n") + 1);  // what an editor adds
-  if (!stored.empty()) return stored;
+  // More is no id, and would be in every save.
+  constexpr std::size_t kLongest = 64;
+  if (!stored.empty() && stored.size() <= kLongest) return stored;
   std::string id = unwritten.empty() ? RandomId() : unwritten;
+  if (Files::IsBarred(file)) return unwritten = id;
   unwritten = Files::Write(file, id) ? "" : id;
   return id;
 }

@@ -4,6 +4,7 @@
 #include <SDL_stdinc.h>
 #include <fcntl.h>
 #include <signal.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <atomic>
@@ -12,6 +13,7 @@
 #include <mutex>
 #include <stdexcept>
 #include <system_error>
+#include <thread>
 
 #include "engine/base/Device.h"
 #include "engine/base/Log.h"
@@ -95,6 +97,18 @@ void SetDataFolder(Path folder) {
   isTidy = false;
 }
 
+bool LockDataFolder(std::chrono::milliseconds patience) {
+  auto end = std::chrono::steady_clock::now() + patience;
+  int folder = open(DataFolder().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  while (folder >= 0 && flock(folder, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) {
+    if (std::chrono::steady_clock::now() >= end) return close(folder), false;
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+  }
+  return true;  // the lock goes with the process, however that ends
+}
+
+bool IsBarred(const Path& path) { return access(path.c_str(), R_OK) != 0 && errno == EACCES; }
+
 std::optional<std::string> Read(const Path& path) {
   std::error_code error;
   if (!std::filesystem::is_regular_file(path, error)) return {};
@@ -110,6 +124,11 @@ std::optional<std::string> Read(const Path& path) {
 
 bool Write(const Path& path, std::string_view text) {
   std::error_code error;
+  if (IsBarred(path)) {
+    Log::Error(fmt::format("{} may not be read, and so it isn't replaced", path.string()));
+    return false;
+  }
+  if (std::filesystem::is_directory(path, error)) KeepAside(path);
   std::filesystem::create_directories(path.parent_path(), error);
   Path fresh = Beside(path);
   int file = open(fresh.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
@@ -131,6 +150,7 @@ Path Beside(const Path& path) {
 }
 
 Path KeepAside(const Path& path) {
+  if (IsBarred(path)) return path;
   Path kept;
   std::error_code error;
   for (int number = 1; number == 1 || std::filesystem::exists(kept, error); ++number) {

@@ -20,6 +20,7 @@ using MultiHandle = std::unique_ptr<CURLM, decltype(&curl_multi_cleanup)>;
 using HeaderList = std::unique_ptr<curl_slist, decltype(&curl_slist_free_all)>;
 
 constexpr char kAborted[] = "the game is ending";
+constexpr std::size_t kLongest = 16 << 20;  // an answer without an end must fill neither memory nor disk
 
 std::mutex guard;
 std::set<CURLM*> open;          // what `AbortAll` has to wake
@@ -54,7 +55,6 @@ class Line {
 };
 
 std::size_t AppendText(const char* bytes, std::size_t, std::size_t count, void* text) {
-  constexpr std::size_t kLongest = 16 << 20;  // an answer without an end must not fill the memory
   auto& body = *static_cast<std::string*>(text);
   if (body.size() + count > kLongest) return 0;
   body.append(bytes, count);
@@ -155,6 +155,7 @@ class Fetch {
     std::string fault = Perform(request.get());
     int status = StatusOf(request.get());
     if (status != 0 && status != 200) return fmt::format("the answer was {}", status);
+    if (file.tellp() > static_cast<std::streamoff>(kLongest)) return "the file is too large";
     if (!fault.empty()) return fault;
     file.close();
     return file ? "" : "the file can't be written";
@@ -162,7 +163,8 @@ class Fetch {
 
   static std::size_t WriteFile(const char* bytes, std::size_t, std::size_t count, void* file) {
     auto& stream = *static_cast<std::ofstream*>(file);
-    return stream.write(bytes, static_cast<std::streamsize>(count)) ? count : 0;
+    stream.write(bytes, static_cast<std::streamsize>(count));
+    return stream && stream.tellp() <= static_cast<std::streamoff>(kLongest) ? count : 0;
   }
 
   static int KeepShare(void* fetch, curl_off_t whole, curl_off_t loaded, curl_off_t, curl_off_t) {

@@ -27,9 +27,9 @@ struct Reply {
 // Waits for the answer: for worker threads only.
 Reply Send(const Request& request);
 
-// Fetches a file without holding up the game: writes beside `goal` and renames. Any thread may ask; both
-// functions are called on the main thread. `onDone` gets an empty text when the file is there, otherwise the
-// reason.
+// Fetches a file of at most 16 MB without holding up the game: writes beside `goal` and renames. Any thread
+// may ask; both functions are called on the main thread. `onDone` gets an empty text when the file is there,
+// otherwise the reason.
 void Download(std::string address, std::filesystem::path goal, std::function<void(float)> onProgress,
               std::function<void(const std::string&)> onDone);
 

@@ -53,7 +53,8 @@ bool Has(std::string_view key) { return Find(key); }
 
 int GetInt(std::string_view key, int otherwise) {
   const Json* value = Find(key);
-  return value && value->is_number_integer() ? value->get<int>() : otherwise;
+  if (!value || !value->is_number_integer()) return otherwise;
+  return static_cast<int>(std::clamp(value->get<double>(), -2147483648.0, 2147483647.0));
 }
 
 float GetFloat(std::string_view key, float otherwise) {
@@ -80,11 +81,12 @@ void RemoveAll() {
   TheStore().changed = true;
 }
 
-void Save() {
-  if (!store || !store->changed) return;
+bool Save() {
+  if (!store || !store->changed) return true;
   // Text that isn't UTF-8 must not keep the rest from being saved.
   std::string text = store->values.dump(2, ' ', false, Json::error_handler_t::replace);
   store->changed = !Files::Write(Store::File(), text);
+  return !store->changed;
 }
 
 void Reload() { store.reset(); }

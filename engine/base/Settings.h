@@ -14,8 +14,8 @@ void SetFloat(std::string_view key, float value);
 void SetText(std::string_view key, std::string_view value);
 void Remove(std::string_view key);
 void RemoveAll();
-// Writes what has changed. The engine also does so when the app pauses or quits.
-void Save();
+// Writes what has changed; false where that fails. The engine also does so when the app pauses or quits.
+bool Save();
 // Forgets what is in memory and reads the store again, as a restart does.
 void Reload();
 

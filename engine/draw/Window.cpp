@@ -3,6 +3,7 @@
 #include <SDL.h>
 #include <SDL_image.h>
 #include <malloc.h>
+#include <unistd.h>
 
 #include <chrono>
 #include <thread>
@@ -79,6 +80,14 @@ bool StartVideo() {
     SDL_GL_SetAttribute(color, 8);
   SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
   return SDL_GL_LoadLibrary(nullptr) == 0;
+}
+
+// The library that talks to the display ends the program itself when that is gone, from within any call.
+// Nothing of the window can be closed then: whoever tries waits for ever.
+void EndAtOnce(int status, void*) {
+  if (!opened) return;
+  std::fflush(nullptr);
+  _exit(status);
 }
 
 bool Fail(const char* what) {
@@ -194,6 +203,8 @@ bool Open(const Options& options) {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody reads a wish to quit here: Ctrl+C ends the run
   }
+  static const bool endsAtOnce = on_exit(&EndAtOnce, nullptr) == 0;
+  static_cast<void>(endsAtOnce);
   opened = std::make_unique<Opened>();
   opened->isOffscreen = options.offscreen;
   if (!StartVideo()) return Fail("this machine has no way to draw");
@@ -220,6 +231,11 @@ bool Open(const Options& options) {
   static const bool draws = (World::During(World::Phase::Draw, &DrawForScreen), true);
   static_cast<void>(draws);
   return true;
+}
+
+void Tell(const std::string& text) {
+  Log::Error(text);
+  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, Device::AppName().c_str(), text.c_str(), nullptr);
 }
 
 bool IsOpen() { return opened != nullptr; }

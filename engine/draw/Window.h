@@ -16,6 +16,8 @@ struct Options {
 
 // False, with the reason in the log, where the machine has no way to draw.
 bool Open(const Options& options);
+// For a game that can't open its window: a box of the system's, until the player closes it.
+void Tell(const std::string& text);
 bool IsOpen();
 // Frames until the window is closed or `Quit` is called, 60 a second also on faster screens.
 void Loop();

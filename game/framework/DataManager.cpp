@@ -18,52 +18,92 @@ bool Exists(const Files::Path& path) {
   return std::filesystem::exists(path, error);
 }
 
-// Files make sense on this device only. Doing it twice gives the bytes back.
-void SimpleEncrypt(std::string& bytes, const std::string& key = Device::Id()) {
-  if (key.empty()) return;
-  for (std::size_t i = 0; i < bytes.size(); ++i) bytes[i] ^= key[i % key.size()];
+void Remove(const Files::Path& path) {
+  std::error_code ignored;
+  std::filesystem::remove(path, ignored);
 }
 
-// Every save is also kept in a file of three lines: a checksum, the device's id, the scrambled text. So it
-// can be trusted by itself, whatever became of the record and of the id.
-struct GoodCopy {
-  std::string deviceId;
-  std::string text;
+// Files make sense on this device only. Doing it twice gives the bytes back.
+std::string SimpleEncrypt(std::string bytes, const std::string& key) {
+  for (std::size_t i = 0; i < bytes.size() && !key.empty(); ++i) bytes[i] ^= key[i % key.size()];
+  return bytes;
+}
 
+// Every save is also kept in a file of three lines: a checksum, the device's id, the scrambled text. The
+// checksum tells of any id and text, wherever they were found, whether they are what was saved last.
+class GoodCopy {
+ public:
   static Files::Path File(const std::string& key) { return FileOf(key + ".good"); }
 
-  static std::string ChecksumLine(std::string_view bytes) {
+  static bool Write(const std::string& key, const std::string& text) {
+    std::string rest = Rest(text, Device::Id());
+    return Files::Write(File(key), Checksum(rest) + '\n' + rest);
+  }
+
+  explicit GoodCopy(const std::string& key) : _bytes(Files::Read(File(key)).value_or("")) {}
+
+  // When it was saved; the present one where that can't be read.
+  std::string DeviceId() const {
+    std::string_view line = std::string_view(_bytes).substr(std::min(kIdStart, _bytes.size()));
+    std::string id = Base64::Decode(line.substr(0, line.find('\n'))).value_or("");
+    return id.empty() ? Device::Id() : id;
+  }
+  std::string Text(const std::string& deviceId) const {
+    std::size_t start = kIdStart + Base64::Encode(deviceId).size() + 1;
+    return start < _bytes.size() ? SimpleEncrypt(_bytes.substr(start), deviceId) : "";
+  }
+  // A digit or two of the checksum may be what is damaged.
+  bool Confirms(const std::string& text, const std::string& deviceId) const {
+    std::string sum = Checksum(Rest(text, deviceId));
+    return _bytes.size() > kIdStart &&
+           std::inner_product(sum.begin(), sum.end(), _bytes.begin(), 0, std::plus(), std::equal_to()) >= 6;
+  }
+
+ private:
+  static constexpr std::size_t kIdStart = 9;
+
+  static std::string Rest(const std::string& text, const std::string& deviceId) {
+    return Base64::Encode(deviceId) + '\n' + SimpleEncrypt(text, deviceId);
+  }
+  static std::string Checksum(std::string_view bytes) {
     boost::crc_32_type sum;
     sum.process_bytes(bytes.data(), bytes.size());
-    return fmt::format("{:08x}\n", sum.checksum());
+    return fmt::format("{:08x}", sum.checksum());
   }
 
-  static void Write(const std::string& key, std::string text) {
-    SimpleEncrypt(text);
-    std::string rest = Base64::Encode(Device::Id()) + '\n' + text;
-    std::error_code ignored;
-    // An old one must not outlive a newer record.
-    if (!Files::Write(File(key), ChecksumLine(rest) + rest)) std::filesystem::remove(File(key), ignored);
-  }
-
-  static std::optional<GoodCopy> Read(const std::string& key) {
-    std::string bytes = Files::Read(File(key)).value_or("");
-    std::string rest = bytes.substr(bytes.find('\n') + 1);
-    if (bytes != ChecksumLine(rest) + rest) return {};
-    std::size_t idEnd = rest.find('\n');
-    GoodCopy copy{Base64::Decode(rest.substr(0, idEnd)).value_or(""), rest.substr(idEnd + 1)};
-    SimpleEncrypt(copy.text, copy.deviceId);
-    return copy;
-  }
+  std::string _bytes;
 };
 
-// Why it fails; empty where it doesn't.
-std::string FaultOf(const std::function<void()>& attempt) {
+// A record as this id of the device reads it.
+struct Record {
+  std::string deviceId;
+  std::string text;
+};
+
+// What the player may have had, the likeliest first.
+std::vector<std::string> LikelyTexts(const std::vector<Record>& records, const GoodCopy& copy) {
+  const std::string& stored = records[0].text;
+  for (const auto& [id, record] : records) {
+    for (const std::string& text : {record, copy.Text(id)}) {
+      if (!copy.Confirms(text, id)) continue;
+      // A record of another length may be an older one that the player put back. One of the same length is
+      // damaged, though it may still be read: a spoiled name or digit would cost its value in silence.
+      if (stored.size() == text.size()) return {text};
+      return {stored, text};
+    }
+  }
+  std::vector<std::string> texts;
+  for (const Record& record : records) texts.push_back(record.text);
+  for (const Record& record : records) texts.push_back(copy.Text(record.deviceId));
+  return texts;
+}
+
+bool Succeeds(const std::function<void()>& attempt) {
   try {
     attempt();
-    return "";
-  } catch (const std::exception& fault) {
-    return fault.what();
+    return true;
+  } catch (const std::exception&) {
+    return false;
   }
 }
 
@@ -97,69 +137,66 @@ bool DataManager::IsStored(const std::string& key) {
   return SaveType == ESaveType::File ? Exists(FileOf(key)) : Settings::Has(key);
 }
 
-bool DataManager::IsStoredAs(const std::string& key, const std::string& text, const std::string& deviceId) {
+void DataManager::SaveText(const std::string& key, const std::string& text) {
   bool isFile = SaveType == ESaveType::File;
-  std::string stored = isFile ? Files::Read(FileOf(key)).value_or("") : Settings::GetText(key);
-  std::string saved = isFile ? text : Base64::Encode(text);
-  if (isFile) SimpleEncrypt(saved, deviceId);
-  if (stored.size() != saved.size()) return false;
-  return std::inner_product(stored.begin(), stored.end(), saved.begin(), 0, std::plus(),
-                            std::not_equal_to()) <= 1;
+  // Nothing new may stand beside an older record that can be read again one day.
+  bool isBarred = Files::IsBarred(GoodCopy::File(key)) || (isFile && Files::IsBarred(FileOf(key)));
+  bool isCopied = !isBarred && GoodCopy::Write(key, text);  // first, so that it is never the older one
+  bool isSaved =
+      !isBarred && (isFile ? SaveDataToFile(key, text) : SaveDataToKeyValueStore(key, Base64::Encode(text)));
+  if (isSaved && !isCopied) Remove(GoodCopy::File(key));
+  if (isSaved || isCopied) return;
+  Log::Error("Can't save " + key);
+  if (_isReady && !std::exchange(_hasToldOfFault, true)) Device::ShowToast("Your stars can't be saved!");
 }
 
-void DataManager::SaveText(const std::string& key, std::string text) {
-  GoodCopy::Write(key, text);  // first, so that it is never the older one
-  if (SaveType == ESaveType::File) {
-    SaveDataToFile(key, std::move(text));
-  } else {
-    SaveDataToKeyValueStore(key, Base64::Encode(text));
-  }
-}
-
-void DataManager::Load(const std::string& key, const std::function<void(const std::string&)>& read) {
+void DataManager::Load(const std::string& key, const Reader& read) {
   if (!HasData(key)) return;
-  std::optional<GoodCopy> copy = GoodCopy::Read(key);
-  std::string fault = FaultOf([&] {
-    if (!IsStored(key)) throw std::runtime_error("it is missing");
-    std::string text = SaveType == ESaveType::File ? LoadDataFromFile(key) : LoadDataFromKeyValueStore(key);
-    // A spoiled name or digit would still be read, and cost its value in silence.
-    if (copy && text != copy->text && IsStoredAs(key, copy->text, copy->deviceId))
-      throw std::runtime_error("a byte of it, or the device's id, has changed");
-    read(text);
-  });
-  if (fault.empty()) return;
-  std::string kept = IsStored(key) ? " The old one is kept as " + KeepAside(key) : "";
-  bool isRestored = copy && FaultOf([&] { read(copy->text); }).empty();
-  if (isRestored) {
-    SaveText(key, copy->text);  // or the next fault would bring back the record that was given up
-  } else if (Exists(GoodCopy::File(key))) {
-    Files::KeepAside(GoodCopy::File(key));
+  GoodCopy copy(key);
+  std::vector<Record> records;
+  for (const std::string& id : {Device::Id(), copy.DeviceId()}) {
+    bool isFile = SaveType == ESaveType::File;
+    records.push_back({id, isFile ? LoadDataFromFile(key, id) : LoadDataFromKeyValueStore(key)});
   }
-  Log::Error(fmt::format("{} can't be read ({}) and {}.{}", key, fault,
-                         isRestored ? "falls back on its last good copy" : "starts anew", kept));
+  const std::vector<std::string> texts = LikelyTexts(records, copy);
+  const std::string* found = nullptr;
+  for (bool isWhole : {true, false}) {
+    for (const std::string& text : texts) {
+      if (!found && Succeeds([&] { read(text, isWhole); })) found = &text;
+    }
+  }
+
+  // What may not be read is kept only while nothing else tells what the player had.
+  for (const Files::Path& file : {FileOf(key), GoodCopy::File(key)}) {
+    if (found && Files::IsBarred(file)) Remove(file);
+  }
+  if (found && *found == records[0].text) return;
+  if (found && *found == records[1].text) {
+    Log::Warning(key + " was saved under another id of this device");
+  } else {
+    std::string kept = IsStored(key) ? " The old one is kept as " + KeepAside(key) : "";
+    if (!found && Exists(GoodCopy::File(key))) Files::KeepAside(GoodCopy::File(key));
+    Log::Error(fmt::format("{} can't be read and {}.{}", key,
+                           found ? "falls back on its last good copy" : "starts anew", kept));
+  }
+  if (found) SaveText(key, *found);  // or the next fault would bring back the record that was given up
 }
 
-void DataManager::SaveDataToKeyValueStore(const std::string& key, const std::string& text) {
+bool DataManager::SaveDataToKeyValueStore(const std::string& key, const std::string& text) {
   Settings::SetText(key, text);
-  Settings::Save();
+  return Settings::Save();
 }
 
-void DataManager::SaveDataToFile(const std::string& key, std::string bytes) {
-  SimpleEncrypt(bytes);
-  if (!Files::Write(FileOf(key), bytes)) Log::Error("Can't save " + key);
+bool DataManager::SaveDataToFile(const std::string& key, const std::string& bytes) {
+  return Files::Write(FileOf(key), SimpleEncrypt(bytes, Device::Id()));
 }
 
 std::string DataManager::LoadDataFromKeyValueStore(const std::string& key) {
-  auto text = Base64::Decode(Settings::GetText(key));
-  if (!text) throw std::runtime_error("no Base64");
-  return *text;
+  return Base64::Decode(Settings::GetText(key)).value_or("");
 }
 
-std::string DataManager::LoadDataFromFile(const std::string& key) {
-  std::optional<std::string> bytes = Files::Read(FileOf(key));
-  if (!bytes) throw std::runtime_error("no readable file");
-  SimpleEncrypt(*bytes);
-  return *bytes;
+std::string DataManager::LoadDataFromFile(const std::string& key, const std::string& deviceId) {
+  return SimpleEncrypt(Files::Read(FileOf(key)).value_or(""), deviceId);
 }
 
 std::string DataManager::KeepAside(const std::string& key) {

@@ -38,7 +38,11 @@ class DataManager : public MonoSingleton<DataManager> {
   template <class T>
   T LoadData(const std::string& key) {
     T content;
-    Load(key, [&](const std::string& text) { content = ReadRecord<T>(text); });
+    Load(key, [&](const std::string& text, bool isWhole) {
+      T found = ReadRecord<T>(text);
+      if (isWhole && WriteRecord(found) != text) throw std::runtime_error("a name is missing");
+      content = std::move(found);
+    });
     return content;
   }
   bool HasData(const std::string& key);
@@ -66,20 +70,21 @@ class DataManager : public MonoSingleton<DataManager> {
   }
 
   void CreateFolder();
-  void SaveText(const std::string& key, std::string text);
-  // `read` throws where the text is no record.
-  void Load(const std::string& key, const std::function<void(const std::string&)>& read);
-  void SaveDataToKeyValueStore(const std::string& key, const std::string& text);
-  void SaveDataToFile(const std::string& key, std::string bytes);
+  void SaveText(const std::string& key, const std::string& text);
+  // Throws where the text is no record; where a whole one is wanted, also where anything of it is left out.
+  using Reader = std::function<void(const std::string& text, bool isWhole)>;
+  void Load(const std::string& key, const Reader& read);
+  bool SaveDataToKeyValueStore(const std::string& key, const std::string& text);
+  bool SaveDataToFile(const std::string& key, const std::string& bytes);
+  // Empty where there is nothing to read.
   std::string LoadDataFromKeyValueStore(const std::string& key);
-  std::string LoadDataFromFile(const std::string& key);
+  std::string LoadDataFromFile(const std::string& key, const std::string& deviceId);
   bool IsStored(const std::string& key);
-  // Whether what is stored is this text as it was saved under that id, but for one byte at most.
-  bool IsStoredAs(const std::string& key, const std::string& text, const std::string& deviceId);
   // Tells where it is kept.
   std::string KeepAside(const std::string& key);
 
   bool _isReady = false;  // before that the records hold nothing of the player's
+  bool _hasToldOfFault = false;
 
   BOOST_DESCRIBE_CLASS(DataManager, (MonoSingleton<DataManager>),
                        (SaveType, GameConfigsList, GameDatasList, DeleteSave, LoadAllData, SaveAllData,

@@ -3,6 +3,7 @@
 #include <strings.h>
 
 #include "engine/base/Device.h"
+#include "engine/base/Limits.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Describe.h"
 #include "game/publisher/PublisherSettings.h"
@@ -193,7 +194,7 @@ void ZenhalAppsFlyerAndAdjust::OnWake() {
 }
 
 void ZenhalAppsFlyerAndAdjust::onConversionDataSuccess(const std::string& conversionData) {
-  Log::Info("------conversionData : " + conversionData);
+  Log::Info("------conversionData : " + Excerpt(conversionData));
   if (TakeConversionData(conversionData)) {
     ZDataPool::Instance().Save(kConversionData, conversionData);
   } else {
@@ -202,13 +203,13 @@ void ZenhalAppsFlyerAndAdjust::onConversionDataSuccess(const std::string& conver
 }
 
 void ZenhalAppsFlyerAndAdjust::onConversionDataFail(const std::string& error) {
-  Log::Info("------onConversionDataFail : " + error);
+  Log::Info("------onConversionDataFail : " + Excerpt(error));
 }
 void ZenhalAppsFlyerAndAdjust::onAppOpenAttribution(const std::string& attributionData) {
-  Log::Info("------onAppOpenAttribution : " + attributionData);
+  Log::Info("------onAppOpenAttribution : " + Excerpt(attributionData));
 }
 void ZenhalAppsFlyerAndAdjust::onAppOpenAttributionFailure(const std::string& error) {
-  Log::Info("------onAppOpenAttributionFailure : " + error);
+  Log::Info("------onAppOpenAttributionFailure : " + Excerpt(error));
 }
 
 void AndroidReferrer::GetInstallReferrer(std::function<void(const std::string&)> success,

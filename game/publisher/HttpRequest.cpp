@@ -2,6 +2,8 @@
 
 #include "engine/base/Device.h"
 #include "engine/base/Http.h"
+#include "engine/base/Limits.h"
+#include "engine/base/Log.h"
 #include "game/publisher/PublisherSettings.h"
 #include "game/publisher/ZSingleton.h"
 #include "game/publisher/ZWorkers.h"
@@ -65,7 +67,7 @@ std::string StatusName(int status) {
 std::string Ask(const Http::Request& request) {
   Http::Reply reply = Http::Send(request);
   if (!reply.error.empty()) throw ZSdkException(reply.error);
-  if (!reply.IsGood()) throw ZSdkException(StatusName(reply.status) + reply.body);
+  if (!reply.IsGood()) throw ZSdkException(StatusName(reply.status) + Excerpt(reply.body));
   return std::move(reply.body);
 }
 

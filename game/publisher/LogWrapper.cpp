@@ -1,5 +1,6 @@
 #include "game/publisher/LogWrapper.h"
 
+#include "engine/base/Limits.h"
 #include "engine/base/Log.h"
 #include "game/publisher/HttpRequest.h"
 #include "game/publisher/PublisherSettings.h"
@@ -30,7 +31,7 @@ void Update() {
 }
 
 void LogRejected(const std::string& what, const std::string& why) {
-  Log::Error(what + " has been sent failed with the response of: " + why);
+  Log::Error(Excerpt(what) + " has been sent failed with the response of: " + Excerpt(why));
 }
 
 }  // namespace

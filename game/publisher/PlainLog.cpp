@@ -3,6 +3,7 @@
 #include <boost/uuid/random_generator.hpp>
 #include <boost/uuid/uuid_io.hpp>
 
+#include "engine/base/Limits.h"
 #include "game/publisher/Attribution.h"
 #include "game/publisher/LogFields.h"
 #include "game/publisher/LogSendService.h"
@@ -79,8 +80,8 @@ BaseZenhalLog::BaseZenhalLog(const std::string& event)
 }
 
 int BaseZenhalLog::GetApiId(const std::string& event) {
-  return ZDataPool::Instance().Compute<int>(event + "app_id",
-                                            [](bool present, int last) { return present ? last + 1 : 0; });
+  return ZDataPool::Instance().Compute<int>(
+      event + "app_id", [](bool present, int last) { return present ? AddCapped(last, 1) : 0; });
 }
 
 std::vector<std::span<const LogField>> BaseZenhalLog::Fields() const {

@@ -1,5 +1,6 @@
 #include "game/publisher/PlayServices.h"
 
+#include "engine/base/Limits.h"
 #include "game/publisher/LogWrapper.h"
 #include "game/publisher/ZDataPool.h"
 #include "game/publisher/ZLogs.h"
@@ -60,7 +61,7 @@ namespace {
 const std::string kLatestLoginDate = "LATEST_DATE";
 
 void CountDay() {
-  ZPlayerInfoRepo::SetActiveDays(ActiveDays() + 1);
+  ZPlayerInfoRepo::SetActiveDays(AddCapped(ActiveDays(), 1));
   auto report = [isSent = std::make_shared<std::atomic<bool>>(false)] {
     if (!isSent->exchange(true)) ZRetentionLog(FirstLoginDate()).Send();
   };

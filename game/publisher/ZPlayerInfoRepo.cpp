@@ -1,5 +1,6 @@
 #include "game/publisher/ZPlayerInfoRepo.h"
 
+#include "engine/base/Limits.h"
 #include "game/publisher/ZDataPool.h"
 #include "game/publisher/ZDeviceInfoRepo.h"
 #include "game/publisher/ZenhalConfig.h"
@@ -20,7 +21,7 @@ ZDataPool& Pool() { return ZDataPool::Instance(); }
 
 // Raised once in each run, by whoever reads it first.
 struct Session {
-  std::atomic<int> id = Pool().Compute<int>(kSessionId, [](bool, int count) { return count + 1; });
+  std::atomic<int> id = Pool().Compute<int>(kSessionId, [](bool, int count) { return AddCapped(count, 1); });
 };
 
 }  // namespace
@@ -72,7 +73,7 @@ void SetAdLtv(std::optional<double> value) { Pool().Save(kAdLtv, value ? Json(*v
 int AdCountOf(AdType type) { return Pool().GetOrSet(KeyOf(type), 0); }
 void SetAdCountOf(AdType type, int count) { Pool().Save(KeyOf(type), count); }
 int IncrementAdCount(AdType type) {
-  return Pool().Compute<int>(KeyOf(type), [](bool, int count) { return count + 1; });
+  return Pool().Compute<int>(KeyOf(type), [](bool, int count) { return AddCapped(count, 1); });
 }
 
 }  // namespace Ad

@@ -1,6 +1,7 @@
 #include "game/services/AdsManager.h"
 
 #include "engine/base/Device.h"
+#include "engine/base/Limits.h"
 #include "engine/base/Log.h"
 #include "engine/base/Settings.h"
 #include "engine/base/Trace.h"
@@ -66,7 +67,7 @@ void AdsManager::FollowConsent() {
 bool AdsManager::HasConsent() const { return IConsentService::Instance().CanRequestAds(); }
 
 void AdsManager::SetDone() {
-  Settings::SetInt("done_ads", Settings::GetInt("done_ads") + 1);
+  Settings::SetInt("done_ads", AddCapped(Settings::GetInt("done_ads"), 1));
   Settings::Save();
 }
 

@@ -1,5 +1,6 @@
 #include "game/services/AnalyticsManager.h"
 
+#include "engine/base/Limits.h"
 #include "engine/base/Settings.h"
 #include "engine/base/Trace.h"
 #include "game/publisher/Attribution.h"
@@ -18,7 +19,7 @@ void LogEvent(const std::string& name, const Parameters& parameters = {}) {
 }
 
 int Raise(const std::string& key) {
-  Settings::SetInt(key, Settings::GetInt(key) + 1);
+  Settings::SetInt(key, AddCapped(Settings::GetInt(key), 1));
   return Settings::GetInt(key, 1);
 }
 

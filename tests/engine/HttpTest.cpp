@@ -17,6 +17,7 @@ TestServer::Answer Serve(const TestServer::Request& request) {
     return {201, request.method + " " + request.headers.at("x-kind") + " " + request.body};
   if (request.path == "/moved") return {.status = 301, .location = "/echo"};
   if (request.path == "/file") return {200, std::string(100000, 'f')};
+  if (request.path == "/endless") return {200, std::string(17 << 20, 'f')};
   if (request.path == "/gone") return {.manner = Manner::HangUp};
   if (request.path == "/slow") return {.manner = Manner::KeepWaiting};
   return {404, "nothing here"};
@@ -68,6 +69,7 @@ TEST(HttpTest, DownloadsWholeFilesOrNone) {
   EXPECT_EQ(Files::Read(folder / "file"), std::string(100000, 'f'));
   EXPECT_NE(Fetch(server.Address() + "/missing", folder / "missing"), "");
   EXPECT_NE(Fetch(server.Address() + "/gone", folder / "gone"), "");
+  EXPECT_EQ(Fetch(server.Address() + "/endless", folder / "endless"), "the file is too large");
   EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder), {}), 1);
 }
 

@@ -1,5 +1,6 @@
 #include <SDL_image.h>
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include "engine/base/Files.h"
 #include "engine/draw/Camera.h"
@@ -11,6 +12,18 @@
 #include "engine/scene/World.h"
 
 namespace {
+
+// So it is ended when the display goes, and then closing the window would wait for ever.
+TEST(WindowDeathTest, AProgramThatIsEndedLeavesItsWindowAsItIs) {
+  GTEST_FLAG_SET(death_test_style, "threadsafe");
+  auto end = [] {
+    std::atexit([] { _exit(9); });  // stands for all that would come after
+    Window::Open({.title = "", .size = {90, 160}, .offscreen = true});
+    if (!Window::IsOpen()) _exit(3);
+    std::exit(3);
+  };
+  EXPECT_EXIT(end(), testing::ExitedWithCode(3), "");
+}
 
 // A screen of 90 by 160 pixels that shows 9 by 16 units.
 class RendererTest : public testing::Test {

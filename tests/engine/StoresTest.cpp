@@ -1,4 +1,7 @@
 #include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
@@ -54,10 +57,38 @@ TEST(StoresTest, SettingsOutliveARestart) {
   EXPECT_EQ(Settings::GetInt("volume", 3), 3);
   EXPECT_EQ(Files::Read(Files::DataFolder() / "settings.json.bad-1"), "{\"volume\": ");
 
-  std::string deep = std::string(200'000, '[') + std::string(200'000, ']');
-  Files::Write(Files::DataFolder() / "settings.json", "{\"deep\": " + deep + ", \"volume\": 1}");
-  Settings::Reload();
-  EXPECT_EQ(Settings::GetInt("volume", 3), 3);
+  std::string deep = "\"deep\": " + std::string(200'000, '[') + std::string(200'000, ']');
+  std::string wide = "\"key\": 0";
+  for (int i = 0; i < 100'000; ++i) wide += fmt::format(", \"{}\": 0", i);
+  for (const std::string& endless : {deep, wide}) {
+    Files::Write(Files::DataFolder() / "settings.json", "{" + endless + ", \"volume\": 1}");
+    Settings::Reload();
+    EXPECT_EQ(Settings::GetInt("volume", 3), 3);
+  }
+}
+
+TEST(StoresTest, OnlyOneGameAtATimeHasTheFolder) {
+  constexpr std::chrono::milliseconds kAtOnce(0);
+  int ends[2];
+  ASSERT_EQ(pipe(ends), 0);
+  pid_t other = fork();
+  if (other == 0) {
+    char isLocked = Files::LockDataFolder(kAtOnce);
+    if (write(ends[1], &isLocked, 1) == 1) pause();
+    _exit(0);
+  }
+  char isLocked = false;
+  EXPECT_EQ(read(ends[0], &isLocked, 1), 1);
+  EXPECT_TRUE(isLocked);
+  EXPECT_FALSE(Files::LockDataFolder(kAtOnce));
+  kill(other, SIGKILL);
+  waitpid(other, nullptr, 0);
+  EXPECT_TRUE(Files::LockDataFolder(kAtOnce));
+
+  Files::Path usual = Files::DataFolder();
+  Files::SetDataFolder("/proc/nothing");
+  EXPECT_TRUE(Files::LockDataFolder(kAtOnce));
+  Files::SetDataFolder(usual);
 }
 
 TEST(StoresTest, TheDeviceKeepsItsId) {
@@ -66,6 +97,8 @@ TEST(StoresTest, TheDeviceKeepsItsId) {
   EXPECT_EQ(Device::Id(), id);
   std::filesystem::remove(Files::DataFolder() / "device-id");
   EXPECT_NE(Device::Id(), id);
+  Files::Write(Files::DataFolder() / "device-id", std::string(65, 'x'));
+  EXPECT_EQ(Device::Id().size(), 32u);
 }
 
 TEST(StoresTest, TheLogReachesFileAndListener) {

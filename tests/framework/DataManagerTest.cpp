@@ -4,6 +4,8 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <random>
+
 #include "engine/base/Base64.h"
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
@@ -146,6 +148,43 @@ TEST_P(DataManagerTest, ASpoiledRecordFallsBackOnTheLastGoodOne) {
   copy[copy.size() - 4] ^= 1;
   Files::Write(GoodCopy(), copy);
   EXPECT_EQ(Start().coins.Names, Coins().Names);
+}
+
+// One whole text and one whole id are enough, wherever they stand.
+TEST_P(DataManagerTest, DamageInSeveralFilesCostsNothing) {
+  enum Place { None, Sum, Id, Text };
+  struct Damage {
+    bool record;
+    Place copy;
+    bool deviceId;
+  };
+  const Damage cases[] = {{true, None, false}, {true, None, true},  {true, Sum, false},
+                          {true, Id, false},   {false, Text, true}, {false, Sum, true}};
+  Files::Path device = Files::DataFolder() / "device-id";
+  std::mt19937 chance(1);
+  auto spoil = [&](std::string text, std::size_t start, std::size_t end) {
+    for (int i = 0; i < 2; ++i)
+      text.at(start + chance() % (end - start)) ^= static_cast<char>(1 + chance() % 127);
+    return text;
+  };
+  for (int i = 0; i < 60; ++i) {
+    const Damage& damage = cases[i % std::size(cases)];
+    Purse& purse = Start();
+    purse.coins = {.Gold = 10 + i % 90, .Names = {"Names"}};
+    World::AppPause(true);
+    std::string copy = Files::Read(GoodCopy()).value();
+    std::size_t text = copy.find('\n', 9) + 1;
+    const std::pair<std::size_t, std::size_t> places[] = {{}, {0, 8}, {9, text - 1}, {text, copy.size()}};
+    if (damage.record) Store(spoil(Stored(), 0, Stored().size()));
+    if (damage.copy)
+      Files::Write(GoodCopy(), spoil(copy, places[damage.copy].first, places[damage.copy].second));
+    if (damage.deviceId) Files::Write(device, spoil(Device::Id(), 0, 32));
+    HeardLog log;
+    Purse& next = Start();
+    ASSERT_EQ(next.coins.Gold, 10 + i % 90) << i;
+    ASSERT_EQ(next.coins.Names, std::vector<std::string>{"Names"}) << i;
+    std::filesystem::remove(device);
+  }
 }
 
 TEST_P(DataManagerTest, ARecordOutlivesTheDevicesId) {

@@ -5,6 +5,7 @@
 #include "engine/base/RecordJson.h"
 #include "engine/base/Settings.h"
 #include "engine/draw/Image.h"
+#include "engine/scene/World.h"
 #include "game/framework/GoogleSheetConfigSO.h"
 #include "tests/HeardLog.h"
 #include "tests/publisher/TestServer.h"
@@ -53,6 +54,28 @@ TEST(GoogleSheetTest, OnlyTheHostThatIsSetIsAsked) {
   fetch();
   EXPECT_EQ(text, "id\n3");
   EXPECT_EQ(EditAddress("levels", "7"), server.Address() + "/spreadsheets/d/levels/edit#gid=7");
+  Settings::Remove("spreadsheet_host");
+}
+
+struct Table : Framework::Attributes::GoogleSheetConfigSO<Row> {
+  std::vector<Row>& Rows() { return _datas; }
+};
+
+TEST(GoogleSheetTest, APageThatIsNoSheetLeavesTheTableAsItIs) {
+  std::string body;
+  TestServer server([&](const TestServer::Request&) { return TestServer::Answer{.body = body}; });
+  Settings::SetText("spreadsheet_host", server.Address());
+  HeardLog log;
+  Table& table = World::NewObject("table").Add<Table>();
+  int synced = 0;
+  for (std::string answer : {"id\n3", "<html>Log in</html>", "<html>\nLog in\n</html>", "id"}) {
+    body = answer;
+    table.SyncRuntime([&] { ++synced; });
+    ASSERT_EQ(table.Rows().size(), 1u) << answer;
+    EXPECT_EQ(table.Rows()[0].id, 3);
+  }
+  EXPECT_EQ(synced, 1);
+  World::Clear();
   Settings::Remove("spreadsheet_host");
 }
 

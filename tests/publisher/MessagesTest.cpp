@@ -137,8 +137,8 @@ TEST_F(MessagesTest, FailedBatchesAreSentAgainWithNewerMessages) {
     if (request.path != kBatch) return GoodAnswer(request);
     if (status == 200)
       return TestServer::Answer{
-          200,
-          R"({"successCount":0,"failCount":2,"errors":[{"exception":null,"data":"y"},{"exception":"odd","data":"x"}]})"};
+          200, R"({"successCount":0,"failCount":2,"errors":[{"exception":null,"data":"y"},{"exception":")" +
+                   std::string(5000, 'o') + R"(","data":"x"}]})"};
     return TestServer::Answer{status, status == 204 ? "" : "no"};
   };
   ZEventLog("first", {}).Send();
@@ -156,8 +156,9 @@ TEST_F(MessagesTest, FailedBatchesAreSentAgainWithNewerMessages) {
     std::ranges::move(Errors(), std::back_inserter(errors));
     return errors.size() == 2;
   });
-  EXPECT_EQ(errors, (std::vector<std::string>{"y has been sent failed with the response of: ",
-                                              "x has been sent failed with the response of: odd"}));
+  EXPECT_EQ(errors, (std::vector<std::string>{
+                        "y has been sent failed with the response of: ",
+                        "x has been sent failed with the response of: " + std::string(200, 'o') + "…"}));
 
   // Only the newest fit.
   for (int i = 0; i < 150; ++i) ZEventLog(std::to_string(i), {}).Send();

@@ -2,6 +2,7 @@
 
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
+#include "engine/base/Limits.h"
 #include "engine/base/SafeJson.h"
 #include "engine/scene/Clock.h"
 #include "game/services/local/LocalService.h"
@@ -13,6 +14,11 @@ namespace {
 
 constexpr char kNotifications[] = "notifications";
 constexpr char kReview[] = "review";
+
+bool IsNotification(const Json& stored) {
+  return stored.is_object() && stored.value("id", Json()).is_number_integer() &&
+         stored.value("at", Json()).is_number_integer() && stored.value("body", Json()).is_string();
+}
 
 std::int64_t Now() {
   return FrameWorkUtility::DateTimeToUnix(FrameWorkUtility::UnixTimeToDateTime(Clock::UtcMillis() / 1000));
@@ -26,7 +32,10 @@ class LocalNotifications : public LocalService, public INotifications {
   void OnWake() override {
     Provide();
     Json stored = ParseSafely(Files::Read(File()).value_or(""));
-    if (stored.is_array()) _pending = stored;
+    for (const Json& one : stored) {
+      if (IsNotification(one)) _pending.push_back(one);
+    }
+    if (!stored.is_discarded() && stored != _pending) Keep();
     DropPassed([](const Json&) {});
     Run(Watch());
   }
@@ -35,7 +44,7 @@ class LocalNotifications : public LocalService, public INotifications {
   void RequestPermission() override {}
   int Schedule(const Notification& notification) override {
     if (MoodOf(kNotifications) == EMood::Failing) throw std::runtime_error("notifications fail");
-    int id = _pending.empty() ? 1 : _pending.back().value("id", 0) + 1;
+    int id = _pending.empty() ? 1 : AddCapped(_pending.back().value("id", 0), 1);
     _pending.push_back({{"id", id},
                         {"at", FrameWorkUtility::DateTimeToUnix(notification.time)},
                         {"title", notification.title},

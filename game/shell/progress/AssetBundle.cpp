@@ -4,6 +4,7 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/Http.h"
+#include "engine/base/Limits.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Content.h"
 #include "game/shell/level/GameLevel.h"
@@ -31,7 +32,8 @@ std::unique_ptr<AssetBundle> AssetBundle::LoadFromFile(const std::filesystem::pa
   bundle->_file = file;
   try {
     bundle->_content = std::make_shared<const Json>(Content::ReadForeign(file));
-  } catch (const Content::Mistake&) {
+  } catch (const Content::Mistake& fault) {
+    Log::Warning("AssetBundle: " + Excerpt(fault.what()));
     return nullptr;
   }
   return bundle;

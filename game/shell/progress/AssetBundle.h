@@ -9,7 +9,7 @@
 // A downloaded level: one template file that brings its own pictures.
 class AssetBundle {
  public:
-  // Null where the file holds no template, whatever it holds.
+  // Null where the file holds no template, whatever it holds; the log says why.
   static std::unique_ptr<AssetBundle> LoadFromFile(const std::filesystem::path& file);
 
   const std::filesystem::path& File() const { return _file; }

@@ -72,7 +72,7 @@ void UserData::OnWinLevel(int levelId, int stars) {
   LevelData locked;  // a result without an entry counts for the total only
   LevelData* level = GetLevel(levelId);
   int previous = std::exchange((level ? *level : locked).Star, stars);
-  _data.StarAmount += stars - previous;
+  EarnStar(stars - previous);
   int next = DataManager::Instance().GetConfig<LevelConfigSO>()->IdAfter(levelId);
   if (LevelManager::Instance().HasLevel(next)) UnlockLevel(next);
   SaveData();

@@ -1,5 +1,6 @@
 #include "game/shell/screens/WinPopupUI.h"
 
+#include "engine/base/Limits.h"
 #include "engine/base/Settings.h"
 #include "engine/motion/Tween.h"
 #include "game/framework/AudioManager.h"
@@ -41,7 +42,7 @@ void WinPopupUI::OnShow() {
   _showAnimation.Stop();
   _showAnimation = Run(PlayShowAnimation());
 
-  int showings = Settings::GetInt("RateUs") + 1;
+  int showings = AddCapped(Settings::GetInt("RateUs"), 1);
   Settings::SetInt("RateUs", showings);
   if (showings == 2) UIManager().Show<RateUsPopup>();
 
