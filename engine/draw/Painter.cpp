@@ -437,16 +437,17 @@ void Painter::BeginTarget(GLuint frame, GLuint texture, Color behind) {
   _targets.push_back({frame, texture, behind});
 }
 
-bool Painter::EndTarget() {
+float Painter::EndTarget() {
   Target& target = _targets.back();
   Looks looks = LooksOf(target);
   auto known = _shown.find(target.texture);
   TileGrid::Tiles open = known == _shown.end() ? TileGrid::kAll : looks.DifferencesFrom(known->second.looks);
-  bool isNew = open != TileGrid::Tiles{};
-  if (isNew) Flush(target, open);
+  float share = 0;
+  _grid.ForEachBox(open, [&](const Bounds& box) { share += box.Size().x * box.Size().y / 4; });
+  if (share > 0) Flush(target, open);
   if (!_isInterrupted) _shown[target.texture] = {looks, _frame};
   _targets.pop_back();
-  return isNew;
+  return std::min(share, 1.0f);
 }
 
 Looks Painter::LooksOf(const Target& target) const {

@@ -29,7 +29,7 @@ float AlphaAround(const SceneObject& object) {
 
 Renderer::~Renderer() { FreeLayers(); }
 
-bool Renderer::Draw(Vec2 pixels) {
+float Renderer::Draw(Vec2 pixels) {
   if (pixels != _pixels) FreeLayers();
   _pixels = pixels;
   _tree = &DrawTree::Now();

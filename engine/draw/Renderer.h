@@ -13,8 +13,8 @@ class Renderer {
   Renderer(const Renderer&) = delete;
   Renderer& operator=(const Renderer&) = delete;
 
-  // For a window of this many pixels. False if it looks as the last frame did.
-  bool Draw(Vec2 pixels);
+  // For a window of this many pixels. Tells how much of it looks other than the last frame, from 0 to 1.
+  float Draw(Vec2 pixels);
   // Copies what was drawn to the window.
   void Show() const;
   // Gets pictures that are still hidden or out of sight ready, so that nothing halts when they appear. Stops

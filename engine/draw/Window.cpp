@@ -37,6 +37,8 @@ struct Opened {
   bool isPaused = false;
   bool isHeld = false;  // the left button
   bool isStale = true;  // what it shows isn't the last frame
+  double lastEvent = 0;
+  bool skipsFrame = false;
 
   ~Opened() {
     renderer.reset();
@@ -58,8 +60,15 @@ bool HasPixels() { return Pixels().x > 0 && Pixels().y > 0; }
 
 void FitScreen() { Screen::SetSize(Screen::Within(Pixels()).Size()); }
 
+// While nobody plays, a hint's hand or a sleeping cat moves as well at half the rate, for half the power.
 void DrawForScreen() {
-  if (opened && !opened->isOffscreen && HasPixels()) opened->isStale |= opened->renderer->Draw(Pixels());
+  constexpr double kRest = 3;          // seconds
+  constexpr float kLittle = 1.0f / 8;  // of the screen
+  if (!opened || opened->isOffscreen || !HasPixels() || std::exchange(opened->skipsFrame, false)) return;
+  float changed = opened->renderer->Draw(Pixels());
+  opened->isStale |= changed > 0;
+  opened->skipsFrame = changed > 0 && changed < kLittle && !opened->isHeld &&
+                       Clock::RealTime() > opened->lastEvent + kRest;
 }
 
 // Showing a frame costs more than all else while nothing moves, so each is shown once.
@@ -149,6 +158,8 @@ void AnswerWindow(const SDL_WindowEvent& event) {
 }
 
 void Answer(const SDL_Event& event) {
+  opened->lastEvent = Clock::RealTime();
+  opened->skipsFrame = false;
   switch (event.type) {
     case SDL_QUIT:
       return Quit();
