@@ -437,17 +437,15 @@ void Painter::BeginTarget(GLuint frame, GLuint texture, Color behind) {
   _targets.push_back({frame, texture, behind});
 }
 
-float Painter::EndTarget() {
+TileGrid::Tiles Painter::EndTarget() {
   Target& target = _targets.back();
   Looks looks = LooksOf(target);
   auto known = _shown.find(target.texture);
   TileGrid::Tiles open = known == _shown.end() ? TileGrid::kAll : looks.DifferencesFrom(known->second.looks);
-  float share = 0;
-  _grid.ForEachBox(open, [&](const Bounds& box) { share += box.Size().x * box.Size().y / 4; });
-  if (share > 0) Flush(target, open);
+  if (open != TileGrid::Tiles{}) Flush(target, open);
   if (!_isInterrupted) _shown[target.texture] = {looks, _frame};
   _targets.pop_back();
-  return std::min(share, 1.0f);
+  return open;
 }
 
 Looks Painter::LooksOf(const Target& target) const {

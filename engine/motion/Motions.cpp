@@ -163,7 +163,7 @@ class Path : public Motion {
     if (_given.empty() || Distance(_given.front() + offset, start) > 1e-3f) corners.push_back(start);
     for (const Vec3& corner : _given) corners.push_back(corner + offset);
     if (_closed) corners.push_back(corners.front());
-    _line = {{corners.front(), 0}};
+    _line.assign(1, {corners.front(), 0});
     for (std::size_t i = 1; i < corners.size(); ++i) AddStretch(corners, i);
   }
 
