@@ -1,135 +1,144 @@
-#include "engine/base/Device.h"
-#include "engine/canvas/Widgets.h"
-#include "game/framework/AudioManager.h"
+#include "engine/base/Files.h"
+#include "engine/draw/Camera.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/level/LevelManager.h"
 #include "game/shell/progress/LevelConfig.h"
+#include "game/shell/progress/UserData.h"
 #include "game/shell/screens/HomeScreenUI.h"
-#include "game/shell/screens/SettingPopupUI.h"
-#include "tools/Command.h"
-#include "tools/LevelPlay.h"
+#include "game/shell/screens/WinPopupUI.h"
+#include "tools/Sheet.h"
+#include "tools/rough/Finisher.h"
+#include "tools/rough/Trials.h"
+#include "tools/storm/Gust.h"
 
-// A player is called away: whenever that happens, the level falls silent, and can be won all the same.
+// A storm of all that can stand over a level: it rests meanwhile, goes on as before, and ends once.
 namespace {
 
-constexpr double kLongest = 15 * 60;  // seconds of the game's life
-int times = 6;
+constexpr int kMoments = 4;     // at which the player turns from the level
+constexpr int kMostActs = 100;  // of each; an act's number is its moment's times this, and its place there
 
-// A play that can stop anywhere and go on from there.
-struct BrokenPlay : LevelPlay {
-  using LevelPlay::LevelPlay;
-
-  const std::vector<Gesture> all = gestures;
-  std::size_t next = 0;  // the gesture that the finger is at
-
-  // Lines that go round by `again` are taken up at their label, since the next round needs them all.
-  void BackToRound() {
-    std::size_t end = next;
-    while (end < all.size() && all[end].verb != "again" && (end == next || all[end].step.empty())) ++end;
-    if (end == all.size() || all[end].verb != "again") return;
-    while (next > 0 && all[next].step.empty()) --next;
+class Storm {
+ public:
+  Storm(const Trial& trial, const TrialKind::Look& look)
+      : _trial(trial), _look(look), _seed(static_cast<std::uint64_t>(trial.seed)), _play(trial.level, _seed) {
+    ChooseVideos();
+    Begin();
+    // Whoever has won it before skips it for a word, others for a video.
+    auto& player = Tovari::SaveData::UserData::Player();
+    player.UnlockLevel(_levelId);
+    if (_seed % 2) player.OnWinLevel(_levelId, 2);
   }
-  // Until the finger is done or stuck, or the time is up.
-  void GoOn(double seconds) {
-    gestures = RestOf(all, next);
-    Run([end = Clock::RealTime() + seconds] { return Clock::RealTime() < end; });
-    while (next < all.size() && (!finger.Current() || all[next].line < finger.Current()->line)) ++next;
-    finger.Stop();
-    game.Pass(0.3);
+
+  std::string Run() {
+    Dice dice = Dice::For(_seed, 0);
+    std::size_t gestures = _play.gestures.size();
+    for (int moment = 0; moment < kMoments && IsGood(); ++moment) {
+      std::size_t gesture = dice.Below(gestures);
+      // The ending gets more than its share: it begins by itself, whatever has just been opened.
+      if (dice.Chance(0.3f)) gesture = gestures;
+      float delay = dice.Between(0, 1);
+      std::size_t acts = 1 + dice.Below(10);
+      if (!PlayUntil(gesture, 6 * delay * delay)) break;
+      Blow(moment, acts);
+    }
+    if (IsGood() && PlayUntil(gestures + 1, 0)) SeeWin();
+    _look(_failure.Where());
+    return _failure.AsText();
   }
+
+ private:
+  bool IsGood() {
+    if (_failure.trouble.empty()) _failure.trouble = _watch.Trouble();
+    return _failure.trouble.empty();
+  }
+
+  // Some runs have videos that take their time, fail or aren't to be had.
+  void ChooseVideos() {
+    constexpr const char* kMoods[] = {"ready", "ready", "ready", "failing", "refusing"};
+    Dice dice = Dice::For(_seed, 2);
+    Files::Write(Files::DataFolder() / "settings/services.json",
+                 fmt::format(R"({{ "rewardedVideos": "{}", "videoSeconds": {} }})",
+                             kMoods[dice.Below(std::size(kMoods))], dice.Below(3)));
+  }
+
+  // A play of the level from its start.
+  void Begin() {
+    _levelId = LevelManager::Instance().CurLevelConfig()->LevelId;
+    _hand.emplace(_play);
+    _player.emplace(*_hand, Dice::For(_seed, 1));
+  }
+
+  bool PlayUntil(std::size_t gesture, double seconds) {
+    if (!_player->PlayUntil(gesture, seconds) && IsGood()) _failure.trouble = _player->Explain();
+    return IsGood();
+  }
+
+  void Blow(int moment, std::size_t acts) {
+    Ref<SceneObject> level = _hand->Level();
+    for (int i = 0; i < static_cast<int>(acts) && level && IsGood(); ++i) {
+      int number = moment * kMostActs + i;
+      if (!_trial.Takes(number)) continue;
+      Gust gust(_play.game, _watch, Dice::For(_seed, 100 + static_cast<std::uint64_t>(number)));
+      _failure.Do(number, _player->Place(), _look, [&] { return gust.Act(); });
+    }
+    if (level) Calm();
+    if (!level) return ComeBack();
+    if (!_play.game.IsWinShown()) return;
+    SeeWin();
+    StartAnew([] { LevelManager::Instance().RestartLevel(); });
+  }
+
+  void Calm() { Gust(_play.game, _watch, Dice::For(_seed, 3)).Calm(); }
+
+  // Whatever has gone on behind the win popup would come to light by now.
+  void SeeWin() {
+    _watch.Pass(9);
+    if (IsGood()) _watch.CheckResult();
+    if (IsGood()) Calm();
+  }
+
+  // The player has left, gone on to another level or begun again.
+  void ComeBack() {
+    _watch.Pass(1);
+    Calm();
+    LevelManager& levels = LevelManager::Instance();
+    if (levels.CurLevelConfig()) levels.BackToHomeMenu();
+    _watch.Pass(1);
+    StartAnew([&] {
+      UIManager::Instance().Hide<HomeScreenUI>();
+      levels.PlayLevel(_levelId);
+    });
+  }
+
+  void StartAnew(const std::function<void()>& start) {
+    if (!IsGood()) return;
+    start();
+    UIManager::Instance().Hide<WinPopupUI>();
+    _watch.Frame();
+    if (IsGood()) Begin();
+  }
+
+  const Trial& _trial;
+  const TrialKind::Look& _look;
+  std::uint64_t _seed;
+  LevelPlay _play;
+  Watch _watch{_play.game};
+  int _levelId = 0;
+  std::optional<Hand> _hand;
+  std::optional<Finisher> _player;
+  Failure _failure;
 };
 
-// One-shot sounds end by themselves; nothing else may go on while the game rests.
-std::string WhatGoesOn(BrokenPlay& play) {
-  play.game.Pass(6);
-  int pulses = 0;
-  Device::OnVibrate([&](int milliseconds, int) { pulses += milliseconds > 0; });
-  play.game.Pass(0.5);
-  Device::OnVibrate({});
-  if (pulses > 0) return "the device goes on vibrating";
-  for (const auto& channel : AudioManager::Instance().Object().FindAll<Framework::SoundChannel>()) {
-    if (channel->IsPlay) return std::string(NameOf(channel->SoundKey)) + " goes on sounding";
-  }
-  return {};
+std::string PlayInStorm(const Trial& trial, const TrialKind::Look& look) {
+  Screen::SetSize(WindowOf(trial.Shape()));
+  return Storm(trial, look).Run();
 }
 
-std::string WaitForWin(GameRun& game) { return game.AwaitWin() ? "" : "then the level can't be won"; }
+constexpr TrialKind kStorm{"breaks", "opening and closing", &PlayInStorm};
 
-std::string WinAnew(BrokenPlay& play) {
-  play.next = 0;
-  play.GoOn(kLongest);
-  return play.finger.Trouble().empty() ? WaitForWin(play.game) : "then " + play.finger.Trouble();
-}
-
-// ---- What a player may do in the middle of a level. Each returns what is wrong after it.
-
-std::string OpenSettings(BrokenPlay& play) {
-  Ref<SettingPopupUI> settings = UIManager::Instance().Show<SettingPopupUI>();
-  settings->ShowWithPauseUI();
-  if (std::string trouble = WhatGoesOn(play); !trouble.empty()) return trouble;
-  settings->Object().FindObject("Close")->Get<Button>()->Click();
-  play.game.Pass(0.5);
-  play.BackToRound();
-  // What was done before the break can't be done again.
-  for (; play.next < play.all.size(); ++play.next) play.GoOn(kLongest);
-  return WaitForWin(play.game);
-}
-
-std::string BeginAgain(BrokenPlay& play) {
-  LevelManager::Instance().RestartLevel();
-  return WinAnew(play);
-}
-
-std::string GoHome(BrokenPlay& play) {
-  LevelManager& levels = LevelManager::Instance();
-  int levelId = levels.CurLevelConfig()->LevelId;
-  levels.BackToHomeMenu();
-  if (std::string trouble = WhatGoesOn(play); !trouble.empty()) return trouble;
-  UIManager::Instance().Hide<HomeScreenUI>();
-  levels.PlayLevel(levelId);
-  return WinAnew(play);
-}
-
-struct Break {
-  const char* name;
-  std::string (*take)(BrokenPlay& play);
-};
-constexpr Break kBreaks[] = {
-    {"the settings", &OpenSettings}, {"a new start", &BeginAgain}, {"a way home", &GoHome}};
-
-double LengthOf(const std::string& level) {
-  BrokenPlay play(level);
-  double begin = Clock::RealTime();
-  play.GoOn(kLongest);
-  return Clock::RealTime() - begin;
-}
-
-std::string TakeBreaks(const std::string& level) {
-  double length = LengthOf(level);
-  for (int i = 0; i < times; ++i) {
-    BrokenPlay play(level);
-    double moment = length * (i + 0.5) / times;
-    play.GoOn(moment);
-    if (LevelManager::Instance().CurLevelState.Value() != ELevelState::Playing) continue;
-    const Break& one = kBreaks[i % std::size(kBreaks)];
-    std::string trouble = one.take(play);
-    if (trouble.empty() && !play.game.Errors().empty()) trouble = play.game.Errors().front();
-    if (!trouble.empty()) return fmt::format("after {:.1f} s comes {}: {}", moment, one.name, trouble);
-  }
-  return {};
-}
-
-int RunBreaks(const Command::Words& words) {
-  Command::Words levels = words;
-  if (levels.size() > 1 && levels[levels.size() - 2] == "--times") {
-    times = std::stoi(levels.back());
-    levels.resize(levels.size() - 2);
-  }
-  return RunForEach(ChosenLevels(levels), &TakeBreaks);
-}
-
-const Command breaks(
-    "breaks", "interrupts plays by the settings, a new start, a way home: breaks [LEVEL...] [--times N]",
-    &RunBreaks);
+const Command breaks("breaks",
+                     "opens, answers and closes all there is over levels, and wins them: breaks [LEVEL...] "
+                     "[--runs N] [--seed S]",
+                     [](const Command::Words& words) { return kStorm.Run(words, 10); });
 
 }  // namespace

@@ -18,7 +18,7 @@ void AudioChannel::Begin(const SoundClip& clip, bool loops, float volume, float 
 }
 
 void AudioChannel::Free() {
-  IsPlay = false;
+  IsPlay = _rests = false;
   _routine.Stop();
 }
 
@@ -38,6 +38,20 @@ void SoundChannel::PlayLoop(ESound soundKey, const SoundClip& clip, float volume
 void SoundChannel::Stop() {
   Free();
   Source->Stop();
+  _ignoresRests = false;
+}
+
+void SoundChannel::SetResting(bool rests) {
+  bool canRest = IsPlay && Source->Loops() && !_ignoresRests;
+  if (rests ? !canRest : !_rests) return;
+  _rests = rests;
+  IsPlay = !rests;
+  rests ? Source->Pause() : Source->Resume();
+}
+
+void SoundChannel::PlayThroughRests() {
+  SetResting(false);
+  _ignoresRests = true;
 }
 
 Task SoundChannel::StopWhenOver() {

@@ -10,6 +10,8 @@ class AudioChannel : public Component {
   bool IsPlay = false;  // busy
   Ref<SoundPlayer> Source;
 
+  // Another sound may be played on it.
+  bool IsFree() const { return !IsPlay && !_rests; }
   bool IsMute() const { return Source->IsMuted(); }
   void SetMute(bool mute) { Source->SetMuted(mute); }
 
@@ -19,7 +21,8 @@ class AudioChannel : public Component {
   void Begin(const SoundClip& clip, bool loops, float volume, float delay, bool mute);
   void Free();
 
-  Running _routine;  // what will stop it by itself
+  Running _routine;     // what will stop it by itself
+  bool _rests = false;  // with the level: silent, but it keeps its sound
 
   BOOST_DESCRIBE_CLASS(AudioChannel, (Component), (Source), (), ())
 };
@@ -34,9 +37,15 @@ class SoundChannel : public AudioChannel {
   void PlayLoop(ESound soundKey, const SoundClip& clip, float volume, float delay, bool isSetTimeStop,
                 float timeStop, bool isMuteSound);
   void Stop();
+  // A loop falls silent while the level rests, and goes on after it.
+  void SetResting(bool rests);
+  // This one is to be heard all the same.
+  void PlayThroughRests();
 
  private:
   Task StopWhenOver();
+
+  bool _ignoresRests = false;
 
   BOOST_DESCRIBE_CLASS(SoundChannel, (AudioChannel), (Stop), (), ())
 };

@@ -1,6 +1,7 @@
 #include "game/framework/AudioManager.h"
 
 #include "engine/base/Random.h"
+#include "game/framework/LevelRest.h"
 
 namespace Framework {
 namespace {
@@ -22,7 +23,7 @@ SoundClip ClipNamed(const std::vector<SoundClip>& clips, const char* name) {
 template <class Channel>
 Channel& FreeChannel(const std::vector<Ref<Channel>>& channels, ObjectPool<Channel>& pool) {
   for (const auto& channel : channels) {
-    if (!channel->IsPlay) return *channel;
+    if (channel->IsFree()) return *channel;
   }
   return pool.Get();
 }
@@ -74,6 +75,9 @@ void AudioManager::OnWake() {
                    ESound soundKey = EnumNamed<ESound>(clip.Name()).value_or(ESound::None);
                    GetFreeSoundChannel().Play(soundKey, clip, 1, 0, _isMuteSound);
                  }});
+  LevelRest::OnChange.Add(this, [this](bool rests) {
+    for (const auto& channel : _soundChannels) channel->SetResting(rests);
+  });
 }
 
 SoundChannel& AudioManager::PlaySound(ESound soundKey, float volume, float delay, bool isLoop,
@@ -82,6 +86,7 @@ SoundChannel& AudioManager::PlaySound(ESound soundKey, float volume, float delay
   SoundClip clip = GetSoundAudioClip(soundKey);
   if (isLoop) {
     channel.PlayLoop(soundKey, clip, volume, delay, isSetTimeStop, timeStop, _isMuteSound);
+    channel.SetResting(LevelRest::IsOn());
   } else {
     channel.Play(soundKey, clip, volume, delay, _isMuteSound);
   }
@@ -91,6 +96,12 @@ SoundChannel& AudioManager::PlaySound(ESound soundKey, float volume, float delay
 bool AudioManager::IsSoundPlaying(ESound soundKey) const {
   return std::ranges::any_of(
       _soundChannels, [&](const auto& channel) { return channel->IsPlay && channel->SoundKey == soundKey; });
+}
+
+bool AudioManager::HasSound(ESound soundKey) const {
+  return std::ranges::any_of(_soundChannels, [&](const auto& channel) {
+    return !channel->IsFree() && channel->SoundKey == soundKey;
+  });
 }
 
 void AudioManager::StopSound(ESound soundKey) {
@@ -143,9 +154,7 @@ void PlayRandomSound(const std::vector<ESound>& sounds) {
 }
 
 void PlaySoundIfNotPlaying(ESound soundKey, bool isLoop) {
-  if (!AudioManager::Instance().IsSoundPlaying(soundKey)) {
-    AudioManager::Instance().PlaySound(soundKey, 1, 0, isLoop);
-  }
+  if (!AudioManager::Instance().HasSound(soundKey)) AudioManager::Instance().PlaySound(soundKey, 1, 0, isLoop);
 }
 
 }  // namespace AudioHelper

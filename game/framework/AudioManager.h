@@ -6,7 +6,7 @@
 namespace Framework {
 
 // Plays every sound effect and music track, each on a channel of its own. Channels are made when all others
-// are busy, and used again.
+// are busy, and used again. Looped sounds rest with the level, also those that begin meanwhile.
 class AudioManager : public MonoSingleton<AudioManager> {
  public:
   AudioManager();
@@ -14,8 +14,10 @@ class AudioManager : public MonoSingleton<AudioManager> {
   // A loop plays until it is stopped, or with `isSetTimeStop` for `delay` + `timeStop` seconds of game time.
   SoundChannel& PlaySound(ESound soundKey, float volume = 1, float delay = 0, bool isLoop = false,
                           bool isSetTimeStop = false, float timeStop = 0);
-  // From the call on, also during the delay.
+  // From the call on, also during the delay. Not while it rests.
   bool IsSoundPlaying(ESound soundKey) const;
+  // It plays, or will go on after a rest.
+  bool HasSound(ESound soundKey) const;
   void StopSound(ESound soundKey);
   void StopAllSound();
   // That one may ring out, unless it loops.

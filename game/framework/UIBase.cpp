@@ -18,6 +18,7 @@ void UIBase::OnShow() {
 void UIBase::OnHide() {
   FrameWorkUtility::SetActive(*_canvasGroup, false);
   _isShowing = false;
+  _rest.GiveBack();
 }
 
 ::UIManager& UIBase::UIManager() const { return *_uiManager; }

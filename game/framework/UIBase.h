@@ -2,6 +2,7 @@
 #include <string>
 
 #include "engine/canvas/Widgets.h"
+#include "game/framework/LevelRest.h"
 
 class UIManager;
 
@@ -30,6 +31,7 @@ class UIBase : public Component {
   EUILayer _uiLayer = EUILayer::Popup;
   Ref<::CanvasGroup> _canvasGroup;
   Ref<::UIManager> _uiManager;
+  LevelRest::Hold _rest;  // of those that stop the level while they show; hiding gives it back
 
   BOOST_DESCRIBE_CLASS(UIBase, (Component), (OnShow, OnHide), (_uiLayer), ())
 };

@@ -1,10 +1,7 @@
 #include "game/services/AdConsentController.h"
 
-#include <cmath>
-
 #include "engine/base/Log.h"
 #include "engine/base/Trace.h"
-#include "engine/scene/Clock.h"
 #include "game/services/AdsManager.h"
 #include "game/services/AttributionManager.h"
 #include "game/services/SecondAdNetworkManager.h"
@@ -29,31 +26,13 @@ void AdConsentController::GatherConsent(Callback<IConsentService::Error> onCompl
   auto onUpdated = [this, onComplete](const IConsentService::Error& error) {
     if (error || CanRequestAds()) return onComplete(error);
     // The game stands still only while there is a form to answer: one that never comes holds nobody up.
-    IConsentService::Instance().ShowFormIfRequired({this, &AdConsentController::Pause}, onComplete);
+    IConsentService::Instance().ShowFormIfRequired({this, [this] { _rest.Take(); }}, onComplete);
   };
   IConsentService::Instance().Update({}, {this, onUpdated});
 }
 
-void AdConsentController::Pause() {
-  if (!_timeScaleBehind) _timeScaleBehind = 0;
-  HoldGame();
-}
-
-void AdConsentController::HoldGame() {
-  // Below zero by its sign alone: so a popup's own zero is known from the form's, and outlives it.
-  constexpr float kStill = -0.0f;
-  if (!_timeScaleBehind || std::signbit(Clock::TimeScale())) return;
-  _timeScaleBehind = Clock::TimeScale();
-  Clock::SetTimeScale(kStill);
-}
-
-void AdConsentController::EndPause() {
-  HoldGame();
-  if (_timeScaleBehind) Clock::SetTimeScale(*std::exchange(_timeScaleBehind, {}));
-}
-
 void AdConsentController::OnConsentGathered(IConsentService::Error error) {
-  EndPause();
+  _rest.GiveBack();
   if (error) {
     Log::Error("Failed to gather consent with error: " + *error);
     SetStartRepeat();

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Describe.h"
+#include "game/framework/LevelRest.h"
 #include "game/services/outside/Consent.h"
 
 // Asks for the player's consent to ads, and starts the advertising services once he has given it. Until then,
@@ -13,8 +14,6 @@ class AdConsentController : public Component {
   void ShowPrivacyOptionsForm(Callback<IConsentService::Error> onComplete = {});
   void ResetConsentInformation() { IConsentService::Instance().Reset(); }
 
-  void OnFrame() override { HoldGame(); }
-
  private:
   void InitializeConsent();
   void GatherConsent(Callback<IConsentService::Error> onComplete);
@@ -22,14 +21,10 @@ class AdConsentController : public Component {
   void InitializeAdNetworks();
   Task InitAds();
   void SetStartRepeat();
-  void Pause();
-  // A popup that closes behind the form neither wakes the game nor leaves it paused when the form has gone.
-  void HoldGame();
-  void EndPause();
 
   Running _retry;
   bool _isStarted = false;
-  std::optional<float> _timeScaleBehind;  // while the form pauses the game: how it goes on afterwards
+  LevelRest::Hold _rest;  // while the form waits for an answer
 
   BOOST_DESCRIBE_CLASS(AdConsentController, (Component), (StartRequest, ResetConsentInformation), (), ())
 };

@@ -7,6 +7,7 @@
 #include "game/kits/condition/OrderConditionStep.h"
 #include "game/kits/condition/StepConditionDetector.h"
 #include "game/kits/standalone/Draggable.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/TimeScaleWatcher.h"
 #include "tests/kits/KitTest.h"
 
@@ -213,6 +214,47 @@ TEST_F(ConditionKitTest, TheLongerWayDecidesASwipe) {
   }
 }
 
+TEST_F(ConditionKitTest, ASwipeEndsWithTheFingerAndIsNoneOverTheInterfaceOrInARest) {
+  SceneObject& level = Make("", R"json(
+    "Area": { "SwipeDetector": { "_direction": "Up", "_minDistanceForSwipe": 20,
+      "_onSwipe": ["Ear.Hear(\"swiped\")"] } },
+    "Popup": { "active": false, "canvas": "interface", "size": "full", "panel": "#ffffff", "hits": true })json");
+  auto swipe = [] {
+    Hold({});
+    Release();
+    Hold({0, 4});
+    Release();
+    Hold({});
+    Hold({0, 4});
+    Release();
+  };
+  level.FindObject("Popup")->SetActive(true);
+  swipe();
+  level.FindObject("Popup")->SetActive(false);
+  LevelManager::Instance().PauseTime();
+  swipe();
+  LevelManager::Instance().ContinueTime();
+  EXPECT_EQ(Heard(), "");
+  swipe();
+  EXPECT_EQ(Heard(), "swiped");
+}
+
+TEST_F(ConditionKitTest, AToolOnItsWayHomeIsThereWhenAPauseComes) {
+  SceneObject& level = Make("", R"json(
+    "Tool": { "picture": "spoon", "size": [2, 2], "collider": "box",
+              "Vessar::Draggable": { "_returnToStartPosition": true } })json");
+  SceneObject& tool = *level.FindObject("Tool");
+  Drag({}, {0, 5});
+  Frames(5);
+  EXPECT_GT(tool.Position().y, 1);
+  LevelManager::Instance().PauseTime();
+  LevelManager::Instance().ContinueTime();
+  for (int i = 0; i < 40; ++i) {
+    Frames(1);
+    EXPECT_EQ(tool.Position().y, 0);
+  }
+}
+
 TEST_F(ConditionKitTest, LoopsFallSilentWithThePauseAndComeBack) {
   SceneObject& level = Make("", R"json(
     "SFX_Boiling": { "PlaySound": { "_isLoop": true, "_hasCallbackChangeTimeScale": true } },
@@ -235,7 +277,7 @@ TEST_F(ConditionKitTest, LoopsFallSilentWithThePauseAndComeBack) {
   EXPECT_EQ(sounding(), "SFX_Boiling SFX_Blender ");
 
   LevelManager::Instance().PauseTime();
-  EXPECT_EQ(sounding(), "SFX_Boiling ");
+  EXPECT_EQ(sounding(), "");
   LevelManager::Instance().ContinueTime();
   motor.SetActive(false);
   EXPECT_EQ(sounding(), "SFX_Boiling ");

@@ -122,7 +122,7 @@ TEST_F(CookingBaseTest, CountsThatComeTooEarlyWaitForTheirStep) {
   EXPECT_EQ(Heard(), "Peel Fry");
 }
 
-TEST_F(CookingBaseTest, TheLevelPausesTheSoundsThatDependOnIt) {
+TEST_F(CookingBaseTest, TheLevelStopsItsSoundsAtTheEndAndNoPauseBringsThemBack) {
   SceneObject& object = Make(R"json("Level::BaseLevel": {})json", R"json("A": {})json");
   auto& level = *object.Get<Level::BaseLevel>();
   auto isPlaying = [](ESound sound) { return AudioManager::Instance().IsSoundPlaying(sound); };
@@ -131,10 +131,8 @@ TEST_F(CookingBaseTest, TheLevelPausesTheSoundsThatDependOnIt) {
     AudioManager::Instance().PlaySound(sound, 1, 0, true);
     level.AddSound(sound, sound == ESound::SFX_Boiling);
   }
-  level.AddSound(ESound::SFX_Blender, true);  // its first record holds
   TimeScaleWatcher::ChangeTimeScale(0);
   EXPECT_FALSE(isPlaying(ESound::SFX_Boiling));
-  EXPECT_TRUE(isPlaying(ESound::SFX_Blender));
   TimeScaleWatcher::ChangeTimeScale(1);
   EXPECT_TRUE(isPlaying(ESound::SFX_Boiling));
   level.EndLevel();

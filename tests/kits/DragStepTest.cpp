@@ -21,13 +21,15 @@ class DragStepTest : public KitTest {
     KitTest::SetUp();
     _level = Make(R"json(
       "Tovari::Cooking::Coffee::LevelController": { "_steps": "Step*", "_raycastBlocker": "Blocker" },
-      "Tovari::Core::DragController": { "_items": "Lid" })json",
+      "Tovari::Core::DragController": { "_items": ["Lid", "Spoon"] })json",
                   R"json(
       "Blocker": { "size": [60, 60], "panel": "#ffffff", "alpha": 0, "hits": true },
       "Cup": { "at": [3, 3], "picture": "teacup-without-handle", "size": [2, 2] },
-      "Step1": { "StepThatCountsItsExit": { "_maxTrigger": 1, "_items": "Lid" }, "children": {
+      "Step1": { "StepThatCountsItsExit": { "_maxTrigger": 1, "_items": ["Lid", "Spoon"] }, "children": {
         "Lid": { "picture": "tulip", "size": [2, 2], "order": 5,
-                 "Tovari::Cooking::Coffee::EquippableItem": { "_targetSR": "Cup", "_showPosition": [20, 0] } } } },
+                 "Tovari::Cooking::Coffee::EquippableItem": { "_targetSR": "Cup", "_showPosition": [20, 0] } },
+        "Spoon": { "at": [-3, -3], "picture": "tulip", "size": [2, 2],
+                   "Tovari::Cooking::Coffee::SampleEquippableItem": { "_targetSR": "Cup" } } } },
       "Step2": { "Tovari::Cooking::Coffee::Step": { "_maxTrigger": 1, "_onStepEnter": ["Ear.Hear(\"2\")"] } },
       "Step3": { "Tovari::Cooking::Coffee::Step": { "_maxTrigger": 1, "_onStepEnter": ["Ear.Hear(\"3\")"] } })json");
     _level->Get<GameLevel>()->Play();
@@ -73,6 +75,15 @@ TEST_F(DragStepTest, TheBlockerKeepsPressesAwayButNoRelease) {
   EXPECT_EQ(lid.Position(), Vec3());
   Drag({}, {3, 3});
   EXPECT_EQ(Heard(), "");
+}
+
+TEST_F(DragStepTest, TheNextToolCostsNothingWhileTheOneBeforeItLeaves) {
+  _level->FindObject("Lid")->Get<DragStepItem>()->SlideDisableTool({});
+  Drag({-3, -3}, {-3, -2});
+  EXPECT_EQ(Hearts(), 5);
+  Wait(0.5f);
+  Drag({-3, -3}, {-3, -2});
+  EXPECT_EQ(Hearts(), 4);
 }
 
 }  // namespace

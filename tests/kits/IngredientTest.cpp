@@ -2,10 +2,25 @@
 #include "game/kits/brush/ScratchDraggable.h"
 #include "game/kits/condition/StepConditionDetector.h"
 #include "game/kits/cutscene/SkeletonAnimationHandler.h"
+#include "game/kits/ingredients/BringSteps.h"
 #include "game/kits/ingredients/IngredientActions.h"
 #include "game/kits/ingredients/Spoon.h"
 #include "game/kits/ingredients/TurnOnTheStove.h"
+#include "game/shell/level/LevelManager.h"
 #include "tests/kits/KitTest.h"
+
+class PourWithoutBottle : public Cooking::QoxCommon::PourUntilFull {
+ public:
+  float PourFor(float seconds, float pace) {
+    OnPouring(true);
+    for (int i = 0; i < seconds * pace; ++i) World::Frame(1 / pace);
+    OnPouring(false);
+    return std::exchange(_currentProgress, 0.0f);
+  }
+
+  BOOST_DESCRIBE_CLASS(PourWithoutBottle, (PourUntilFull), (), (), ())
+};
+CONTENT_TYPE(PourWithoutBottle);
 
 namespace {
 
@@ -103,6 +118,11 @@ TEST_F(IngredientTest, EachTapSprinklesOnceAndToTheEnd) {
   tap();
   Wait(0.8f);
   EXPECT_TRUE(_stream->IsActive());
+}
+
+TEST_F(IngredientTest, PouringTakesAsLongAtAnyPace) {
+  auto& step = *Make("", R"json("Pour": { "PourWithoutBottle": {} })json").Find<PourWithoutBottle>();
+  for (float pace : {60.0f, 30.0f, 15.0f}) EXPECT_NEAR(step.PourFor(1, pace), 0.6f, 0.05f) << pace;
 }
 
 TEST_F(IngredientTest, ASpoonCarriesUntilEnoughIsInTheBowl) {

@@ -3,6 +3,7 @@
 #include "engine/base/Files.h"
 #include "engine/scene/Content.h"
 #include "engine/touch/Pointer.h"
+#include "game/shell/level/LevelManager.h"
 
 CONTENT_TYPE(Ear);
 

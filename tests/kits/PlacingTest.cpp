@@ -6,6 +6,7 @@
 #include "game/kits/placing/BottleWater.h"
 #include "game/kits/placing/EquipSteps.h"
 #include "game/kits/placing/StepDraggableToTarget.h"
+#include "game/shell/level/LevelManager.h"
 #include "tests/kits/KitTest.h"
 
 namespace {
@@ -156,6 +157,19 @@ TEST_F(PlacingTest, ABottlePoursFromPressToPressOnceItsCapIsOff) {
   EXPECT_EQ(cap->LocalPosition(), Vec3(5, 3));
   bottle.SetActive(true);  // for another step
   EXPECT_EQ(cap->LocalPosition(), Vec3(0, 3));
+}
+
+TEST_F(PlacingTest, ABottleOnItsWayOutLeavesAlthoughTheLevelIsPaused) {
+  SceneObject& level = Make(kCounter, R"json("Bottle": { "picture": "droplet", "ButtonObject": {},
+      "BottleWater": { "buttonObjectAnim": ".", "waterFlow": "Flow" },
+      "children": { "Flow": { "active": false } } })json");
+  SceneObject& bottle = *level.FindObject("Bottle");
+  MoveX(bottle, 15, 0.4f);
+  Wait(0.1f);
+  LevelManager::Instance().PauseTime();
+  LevelManager::Instance().ContinueTime();
+  Wait(0.4f);
+  EXPECT_EQ(bottle.Position().x, 15);
 }
 
 TEST_F(PlacingTest, WhatABottlePoursBeforeItsStepBeginsCounts) {

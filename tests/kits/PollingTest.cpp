@@ -1,3 +1,4 @@
+#include "engine/draw/Displacement.h"
 #include "game/kits/cooking/BaseDrag.h"
 #include "game/kits/detecting/Draggable.h"
 #include "game/kits/flyin/LevelObject.h"
@@ -66,6 +67,9 @@ TEST_F(PollingTest, TheFirstInTheListIsPickedAndAWrongOneGoesBack) {
   EXPECT_EQ(knife.Get<Picture>()->Order(), 100);
   Release();
   EXPECT_EQ(knife.Position(), Vec3());
+  EXPECT_GT(Displacement::Of(knife).Apply({}).x, 2) << "it is seen to glide there";
+  Wait(0.3f);
+  EXPECT_EQ(Displacement::Of(knife).Apply({}), Vec2());
   EXPECT_EQ(knife.Get<Picture>()->Order(), 3);
   EXPECT_EQ(Hearts(), 5);
 

@@ -1,5 +1,6 @@
 #include "game/kits/snapping/DragToPosition.h"
 #include "game/kits/snapping/ScratchDetect.h"
+#include "game/shell/level/LevelManager.h"
 #include "tests/kits/KitTest.h"
 
 using namespace Tovari::Brelmo;

@@ -2,6 +2,7 @@
 #include "game/kits/sorting/FlowerDraggable.h"
 #include "game/kits/sorting/WorldDraggable.h"
 #include "game/shell/level/GameLevel.h"
+#include "game/shell/level/LevelManager.h"
 #include "tests/kits/KitTest.h"
 
 namespace {

@@ -5,6 +5,7 @@
 #include "game/kits/group/DraggableCustom.h"
 #include "game/kits/group/SubStep.h"
 #include "game/kits/tool/HandlerToolStep.h"
+#include "game/shell/level/LevelManager.h"
 #include "tests/kits/KitTest.h"
 
 namespace {

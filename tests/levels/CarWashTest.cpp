@@ -58,7 +58,7 @@ TEST_F(CarWashTest, APauseTakesTheVacuumOutOfTheHandAndAFinishedFloorCounts) {
   EXPECT_TRUE(vacuum->IsBeingHeld());
   Hold({1, 3});
   Frames(2);
-  LevelManager::Instance().CurLevelState.SetValue(ELevelState::Pause);
+  LevelManager::Instance().PauseTime();
   EXPECT_FALSE(vacuum->IsBeingHeld());
   EXPECT_EQ(vacuum->LocalPosition(), Vec3(1, -3));
   EXPECT_TRUE(level.FindObject("Floor")->IsActive());

@@ -38,4 +38,17 @@ TEST_F(EasterBakeryTest, APauseLeavesAnUntouchedLidShut) {
   EXPECT_FALSE(jar->IsOpen());
 }
 
+TEST_F(EasterBakeryTest, PipingTakesAsLongAtAnyPace) {
+  for (int perSecond : {60, 15}) {
+    SceneObject& level = Make("", R"json(
+      "Rosette": { "collider": "circle", "MakingCakeLevel::Cream": { "_model": "Blob" },
+                   "children": { "Blob": { "scale": 0.2 } } })json");
+    for (int i = 0; i < perSecond; ++i) {
+      World::Frame(1.0f / static_cast<float>(perSecond));
+      level.Find<MakingCakeLevel::Cream>()->DoApplyCream();
+    }
+    EXPECT_NEAR(level.FindObject("Blob")->Scale().x, 0.8f, 0.01f) << perSecond;
+  }
+}
+
 }  // namespace

@@ -1,5 +1,6 @@
 #include "game/levels/EasterCakeLevel/Baking.h"
 #include "game/levels/EasterCakeLevel/Dough.h"
+#include "game/shell/level/LevelManager.h"
 #include "tests/kits/KitTest.h"
 
 namespace {
@@ -41,6 +42,31 @@ TEST_F(EasterCakeTest, ALidShutWhileThePropsLeaveDoesNotEndTheDoughAgain) {
   EXPECT_FALSE(HasTweens(*level.FindObject("Dish")));
   Wait(1);
   EXPECT_EQ(Heard(), "ended");
+}
+
+TEST_F(EasterCakeTest, WhoIsMadeToLetGoHasMadeNoMistake) {
+  SceneObject& level = Make("", R"json(
+    "Spare": {},
+    "Topping": { "active": false, "EasterMakingCakeLevel::BowlDraggable": {} },
+    "Pan": { "at": [5, 0], "group": true, "collider": "box", "EasterMakingCakeLevel::PanDraggable": {
+      "_goFirstLayer": "Spare", "_goBakedFirstLayer": "Spare", "_goBakedPurpleLayer": "Spare",
+      "_bowlDraggable": "Topping" } },
+    "Dough": { "collider": "box", "EasterMakingCakeLevel::FlatDoughDraggable": { "_pan": "Pan" } })json");
+  SceneObject& dough = *level.FindObject("Dough");
+  auto letGo = [&](auto interrupt) {
+    Hold({});
+    Hold({2, 0});
+    EXPECT_EQ(dough.Position(), Vec3(2, 0));
+    interrupt();
+    Release();
+    EXPECT_EQ(dough.Position(), Vec3());
+  };
+  letGo([] { World::AppFocus(false); });
+  letGo([] { LevelManager::Instance().PauseTime(); });
+  LevelManager::Instance().ContinueTime();
+  EXPECT_EQ(Hearts(), 5);
+  letGo([] {});
+  EXPECT_EQ(Hearts(), 4);
 }
 
 }  // namespace

@@ -1,3 +1,4 @@
+#include "engine/scene/Content.h"
 #include "engine/scene/World.h"
 #include "game/kits/condition/Detection.h"
 #include "game/kits/phase/DragAndDropByCollider.h"
@@ -32,6 +33,29 @@ TEST_F(HouseworkTest, AFallingStoneCountsOnceAndNotAfterItsLevel) {
     StepConditionDetector::CountAction.Remove(listener);
     EXPECT_EQ(counted, isLeft ? 0 : 1);
   }
+}
+
+TEST_F(HouseworkTest, ALadleLetGoDuringAPauseStirsNoMore) {
+  SceneObject& level = Content::Make("game/levels/ShoeLevel/level.json");
+  Frames(2);
+  level.FindObject("AtTub")->SetActive(true);
+  level.FindObject("Mix")->SetActive(true);
+  Frames(2);
+  Drag(level.FindObject("Ladle")->Position(), level.FindObject("ForLadle")->Position());
+  Picture& suds = *level.FindObject("Water")->Get<Picture>();
+  auto isStirred = [&suds] {
+    Color before = suds.Tint();
+    Wait(0.2f);
+    return !(suds.Tint() == before);
+  };
+  Hold(level.FindObject("Handle")->Position());
+  EXPECT_TRUE(isStirred());
+  SceneObject& settings = Make("", R"json("Panel": { "zone": [30, 30], "hits": true, "order": 999 })json");
+  Clock::SetTimeScale(0);
+  Release();
+  World::Destroy(settings);
+  Clock::SetTimeScale(1);
+  EXPECT_FALSE(isStirred());
 }
 
 TEST_F(HouseworkTest, AThingDroppedInAWrongPlaceComesBackAtItsOwnSize) {

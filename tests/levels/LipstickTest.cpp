@@ -1,3 +1,4 @@
+#include "game/shell/level/Step.h"
 #include "tests/kits/KitTest.h"
 
 namespace {

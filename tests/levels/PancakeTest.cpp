@@ -1,5 +1,6 @@
 #include "engine/scene/Content.h"
 #include "game/levels/PancakeLevel/CuttingProps.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/Step.h"
 #include "tests/kits/KitTest.h"
 

@@ -17,7 +17,6 @@ TEST_F(PhoneCaseTest, APearlOrCharmThatIsLetGoOverTheInterfaceOrByAPauseGoesBack
     "Charm": { "at": [2, -3], "zone": [1, 1], "order": 5, "collider": "box",
       "Vessar::LevelPhoneCase::Decoration": { "_placementTransform": "Goal", "_sound": "Attach_Keychain" } })json");
   Frames(2);
-  auto& state = LevelManager::Instance().CurLevelState;
 
   for (const char* name : {"Pearl", "Charm"}) {
     for (bool isPaused : {false, true}) {
@@ -29,8 +28,8 @@ TEST_F(PhoneCaseTest, APearlOrCharmThatIsLetGoOverTheInterfaceOrByAPauseGoesBack
       Hold({0, 2});
       ASSERT_GT(thing.Get<Picture>()->Order(), 5);
       if (isPaused) {
-        state.SetValue(ELevelState::Pause);
-        state.SetValue(ELevelState::Playing);
+        LevelManager::Instance().PauseTime();
+        LevelManager::Instance().ContinueTime();
       }
       Release();
       Wait(0.6f);

@@ -17,8 +17,8 @@ TEST_F(RiceRollTest, APauseLetsGoOnlyOfAPaddleThatIsHeld) {
     "Spread": { "LevelKimbap::RicePickStep": { "_scratch": "Rice", "_bowl": "Bowl", "_tool": "Paddle",
       "_tutorial": "Speech", "_tfTutorialPos": "Rice" } })json");
   auto pause = [] {
-    LevelManager::Instance().CurLevelState.SetValue(ELevelState::Pause);
-    LevelManager::Instance().CurLevelState.SetValue(ELevelState::Playing);
+    LevelManager::Instance().PauseTime();
+    LevelManager::Instance().ContinueTime();
   };
   Step& spread = *level.Find<Step>();
   spread.StartStep();

@@ -1,4 +1,5 @@
 #include "engine/base/Device.h"
+#include "game/shell/level/Step.h"
 #include "game/shell/level/VibrationManager.h"
 #include "tests/kits/KitTest.h"
 

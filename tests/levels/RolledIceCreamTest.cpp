@@ -1,12 +1,21 @@
+#include "game/framework/LevelRest.h"
 #include "game/shell/level/Step.h"
 #include "tests/kits/KitTest.h"
 
 namespace {
 
-using RolledIceCreamTest = KitTest;
+class RolledIceCreamTest : public KitTest {
+ protected:
+  // The cup is being decorated.
+  SceneObject& Start() {
+    SceneObject& level = Make("", kTemplate);
+    level.Find<Step>()->StartStep();
+    Wait(1.1f);
+    return level;
+  }
 
-TEST_F(RolledIceCreamTest, TheToppingCountsOnceAndTheDecorationsAreStillNeeded) {
-  SceneObject& level = Make("", R"json(
+ private:
+  static constexpr const char* kTemplate = R"json(
     "Cup": { "at": [0, 3], "picture": "ice-cream" },
     "Stand": { "at": [0, 3] },
     "Middle": {},
@@ -24,9 +33,25 @@ TEST_F(RolledIceCreamTest, TheToppingCountsOnceAndTheDecorationsAreStillNeeded) 
     "Decorate": { "Tovari::Brelmo::IceCream1::Step8": { "_toppping": "Treats", "_tfCup": "Cup",
       "_tfCupPos": "Stand", "_tfTopping1": "Holder", "_tfTopping2": "Treats", "_tfTopping1Show": "Middle",
       "_tfHidePos": "Aside", "_goBase": "Middle", "_toppingDraggable1": "Bag",
-      "_fxBlinkBlink": "Sparkle" } })json");
-  level.Find<Step>()->StartStep();
-  Wait(1.1f);
+      "_fxBlinkBlink": "Sparkle" } })json";
+};
+
+TEST_F(RolledIceCreamTest, ThePipingBagGoesHomeAfterAPause) {
+  SceneObject& bag = *Start().FindObject("Bag");
+  Hold({-3, -3});
+  Hold({-2, 0});
+  LevelRest::Hold settings;
+  settings.Take();
+  Release();
+  Wait(1);
+  EXPECT_EQ(bag.Position().y, 0);
+  settings.GiveBack();
+  Wait(1);
+  EXPECT_EQ(bag.Position().y, -3);
+}
+
+TEST_F(RolledIceCreamTest, TheToppingCountsOnceAndTheDecorationsAreStillNeeded) {
+  SceneObject& level = Start();
   Drag({-3, -3}, {0, 3});
   Drag({0, 3}, {0.1f, 3});
   Wait(0.3f);

@@ -26,7 +26,7 @@ TEST_F(TofuTest, APressOnTheInterfaceDoesNotStirAndAPauseSilencesThePot) {
   Hold({1, 0});
   EXPECT_GT(level.FindObject("Stick")->LocalPosition().x, 0);
   EXPECT_TRUE(isHeard());
-  LevelManager::Instance().CurLevelState.SetValue(ELevelState::Pause);
+  LevelManager::Instance().PauseTime();
   EXPECT_FALSE(isHeard());
   Release();
 }

@@ -63,7 +63,7 @@ TEST_F(PlayThroughTest, ReportsALevelsCourseOnceAndInOrder) {
   Wait(1);
   EXPECT_EQ(Reported(),
             "earn_virtual_currency virtual_currency_name=\"star\" value=\"1\" source=\"complete_level_2\"\n"
-            "af_level_achieved\nlevel_complete level=2 timeplayed=1\n");
+            "af_level_achieved\nlevel_complete level=2 timeplayed=0\n");
 }
 
 TEST_F(PlayThroughTest, TheSettingsLeadToTheConsentForm) {

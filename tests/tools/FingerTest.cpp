@@ -3,6 +3,7 @@
 #include "engine/canvas/Widgets.h"
 #include "engine/scratch/ScratchCard.h"
 #include "engine/touch/Pointer.h"
+#include "game/shell/level/Step.h"
 #include "tests/kits/KitTest.h"
 #include "tools/finger/Finger.h"
 

@@ -5,6 +5,7 @@
 #include "engine/touch/Collider.h"
 #include "engine/touch/Pointer.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 #include "tools/finger/Things.h"
 
 namespace {

@@ -59,6 +59,14 @@ bool Finisher::PlayUntil(std::size_t gesture, double seconds) {
   return true;
 }
 
+std::string Finisher::Place() const {
+  std::string running = _hand.RunningSteps();
+  if (!running.empty()) return "in " + running;
+  if (_hand.Passages()[_hand.PassageOf(_at)].step.empty())
+    return fmt::format("at line {}", _hand.Gestures()[_at].line);
+  return "between steps";
+}
+
 Finisher::EManner Finisher::NextManner() const {
   constexpr EManner kAll[] = {EManner::InOrder, EManner::WithSpares,  EManner::Crosswise,
                               EManner::Tidying, EManner::LeavingSome, EManner::ComingLate};

@@ -18,6 +18,8 @@ class Finisher {
   bool PlayToTheEnd();
   // The gesture that it has got to.
   std::size_t At() const { return _at; }
+  // The same in words: "in Frying", "between steps", "at line 7".
+  std::string Place() const;
   // When stuck: tries once more, and tells line by line what became of the gestures.
   std::string Explain();
 

@@ -4,6 +4,7 @@
 #include "engine/touch/Pointer.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/screens/LosePopups.h"
 #include "game/shell/screens/WinPopupUI.h"
 #include "tools/finger/Things.h"

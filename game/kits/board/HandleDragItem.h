@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/base/Log.h"
 #include "game/kits/tool/DraggableTool.h"
 
 // Dragged close enough to its point it has arrived, while the finger is still down, and switches itself off.

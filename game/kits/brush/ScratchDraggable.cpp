@@ -1,5 +1,6 @@
 #include "game/kits/brush/ScratchDraggable.h"
 
+#include "engine/scene/Clock.h"
 #include "game/kits/brush/DragScratchObjectDirty.h"
 #include "game/kits/condition/StepConditionDetector.h"
 

@@ -1,18 +1,16 @@
 #include "game/kits/common/HeldWork.h"
 
 #include "engine/touch/Pointer.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/LoopSounds.h"
-#include "game/shell/level/TimeScaleWatcher.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/VibrationManager.h"
 
 CONTENT_TYPE(HeldWork);
 
 namespace {
 
-bool IsHalted() {
-  ELevelState state = LevelManager::Instance().CurLevelState.Value();
-  return Clock::TimeScale() == 0 || (state != ELevelState::Playing && state != ELevelState::None);
-}
+bool IsHalted() { return LevelRest::IsOn() || LevelManager::Instance().IsOver(); }
 
 }  // namespace
 
@@ -76,17 +74,12 @@ void HeldWork::End() {
 
 void HeldWork::OnWake() {
   for (const auto& clips : _clips) clips->SetSpeed(0);
-  TimeScaleWatcher::OnChangeTimeScale.Add(this, &HeldWork::ReleaseIfHalted);
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &HeldWork::ReleaseIfHalted);
-}
-
-void HeldWork::ReleaseIfHalted() {
-  if (IsHalted()) Release();
+  LevelRest::OnChange.Add(this, &HeldWork::Release);
 }
 
 void HeldWork::OnFrame() {
   if (!_isHeld) return;
-  if (!Pointer::IsHeld()) return Release();
+  if (!Pointer::IsHeld() || IsHalted()) return Release();
   SetWorking(!_needsMoving || TakeMove());
   if (_isWorking) OnWorkFrame.Raise();
 }

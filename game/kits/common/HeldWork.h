@@ -55,7 +55,6 @@ class HeldWork : public Component {
   bool TakeMove();
   void SetWorking(bool isWorking);
   void SetSounding(bool isOn);
-  void ReleaseIfHalted();
 
   bool _needsMoving = false;
   float _leastWay = 0;

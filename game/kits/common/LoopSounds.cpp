@@ -1,7 +1,5 @@
 #include "game/kits/common/LoopSounds.h"
 
-#include "game/shell/level/TimeScaleWatcher.h"
-
 CONTENT_TYPE(LoopSounds);
 
 void LoopSounds::Play(ESound sound, float volume) {
@@ -27,21 +25,9 @@ bool LoopSounds::IsPlaying(ESound sound) const {
   return std::ranges::any_of(_voices, [&](const Voice& voice) { return voice.sound == sound; });
 }
 
-void LoopSounds::OnWake() {
-  TimeScaleWatcher::OnChangeTimeScale.Add(this, &LoopSounds::Update);
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &LoopSounds::Update);
-}
-
-// Some popups stop the time, others only change the level's state.
-bool LoopSounds::CanBeHeard() const {
-  return IsRunning() && Clock::TimeScale() > 0 &&
-         LevelManager::Instance().CurLevelState.Value() != ELevelState::Pause;
-}
-
 void LoopSounds::Update() {
-  bool canBeHeard = CanBeHeard();
   for (Voice& voice : _voices) {
-    if (!canBeHeard) {
+    if (!IsRunning()) {
       Silence(voice);
     } else if (!voice.channel) {
       voice.channel = AudioManager::Instance().PlaySound(voice.sound, voice.volume, 0, true);
@@ -52,5 +38,5 @@ void LoopSounds::Update() {
 void LoopSounds::Silence(Voice& voice) {
   Ref<Framework::SoundChannel> channel = std::exchange(voice.channel, {});
   // The channel may have been stopped by others and serve another sound by now.
-  if (channel && channel->IsPlay && channel->SoundKey == voice.sound) channel->Stop();
+  if (channel && !channel->IsFree() && channel->SoundKey == voice.sound) channel->Stop();
 }

@@ -1,9 +1,8 @@
 #pragma once
 #include "game/framework/AudioManager.h"
-#include "game/shell/level/LevelManager.h"
 
 // What an object sounds like while it works: a flame, a motor, running water. The sounds go on until they are
-// stopped. They fall silent while the game is paused or the object is hidden, and end with it.
+// stopped. They fall silent while the level rests or the object is hidden, and end with it.
 class LoopSounds : public Component {
  public:
   static LoopSounds& Of(SceneObject& object) { return object.GetOrAdd<LoopSounds>(); }
@@ -12,10 +11,9 @@ class LoopSounds : public Component {
   void Play(ESound sound, float volume = 1);
   void Stop(ESound sound);
   void StopAll();
-  // Also while it is only silenced.
+  // Also while it is only silent.
   bool IsPlaying(ESound sound) const;
 
-  void OnWake() override;
   void OnEnabled() override { Update(); }
   void OnDisabled() override { Update(); }
 
@@ -25,7 +23,6 @@ class LoopSounds : public Component {
     float volume;
     Ref<Framework::SoundChannel> channel;  // while it can be heard
   };
-  bool CanBeHeard() const;
   void Update();
   static void Silence(Voice& voice);
 

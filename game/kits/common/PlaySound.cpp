@@ -1,7 +1,8 @@
 #include "game/kits/common/PlaySound.h"
 
 #include "game/framework/AudioManager.h"
-#include "game/shell/level/TimeScaleWatcher.h"
+#include "game/framework/LevelRest.h"
+#include "game/shell/level/LevelManager.h"
 
 CONTENT_TYPE(PlaySound);
 
@@ -16,45 +17,20 @@ void PlaySound::Play(bool isLoop) {
 }
 
 void PlaySound::Stop() {
-  _wasPlayingBeforePause = false;
-  FallSilent();
-}
-
-void PlaySound::FallSilent() {
   AudioManager::Instance().StopSound(Sound());
   if (_fxWhenPlaySound) _fxWhenPlaySound->Stop();
 }
 
 void PlaySound::OnWake() {
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &PlaySound::OnLevelStateChange);
+  LevelRest::OnChange.Add(this, &PlaySound::OnRest);
   if (_playWhenStart) Play();
-}
-
-void PlaySound::OnEnabled() {
-  if (_hasCallbackChangeTimeScale)
-    TimeScaleWatcher::OnChangeTimeScale.Add(this, &PlaySound::OnChangeTimeScale);
-}
-
-void PlaySound::OnDisabled() {
-  TimeScaleWatcher::OnChangeTimeScale.Remove(this, &PlaySound::OnChangeTimeScale);
-  Stop();
 }
 
 // Asked each time: a step may play it before its object was ever shown.
 ESound PlaySound::Sound() const { return EnumNamed<ESound>(Object().Name()).value_or(ESound::None); }
 
-void PlaySound::OnLevelStateChange(ELevelState state) {
-  if ((state == ELevelState::Lose && _stopWhenLose) || (state == ELevelState::Pause && _stopWhenPause))
-    Stop();
-}
-
-// Only loops come back.
-void PlaySound::OnChangeTimeScale(float timeScale) {
-  if (timeScale != 1) {
-    // Two pauses may come one on top of the other.
-    _wasPlayingBeforePause |= _isLoop && AudioManager::Instance().IsSoundPlaying(Sound());
-    FallSilent();
-  } else if (std::exchange(_wasPlayingBeforePause, false)) {
-    AudioManager::Instance().PlaySound(Sound(), _volume, _delay, _isLoop);
-  }
+void PlaySound::OnRest(bool rests) {
+  if (!rests) return;
+  bool isLost = LevelManager::Instance().CurLevelState.Value() == ELevelState::Lose;
+  if (_stopWhenPause || (_stopWhenLose && isLost) || (_hasCallbackChangeTimeScale && !_isLoop)) Stop();
 }

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/draw/Effect.h"
 #include "game/framework/Sounds.h"
-#include "game/shell/level/LevelManager.h"
 
 // Plays the sound that its object is named after. Stopping it stops everybody who plays that sound.
 class PlaySound : public Component {
@@ -12,13 +11,10 @@ class PlaySound : public Component {
   void Stop();
 
   void OnWake() override;
-  void OnEnabled() override;
-  void OnDisabled() override;
+  void OnDisabled() override { Stop(); }
 
  protected:
-  void OnLevelStateChange(ELevelState state);
-  void OnChangeTimeScale(float timeScale);
-  void FallSilent();
+  void OnRest(bool rests);
   ESound Sound() const;
 
   float _volume = 1;
@@ -29,8 +25,7 @@ class PlaySound : public Component {
   bool _stopWhenPause = false;
   bool _stopWhenLose = false;
   Ref<Effect> _fxWhenPlaySound;
-  bool _hasCallbackChangeTimeScale = false;  // a loop is silent while the game stands still
-  bool _wasPlayingBeforePause = false;
+  bool _hasCallbackChangeTimeScale = false;  // ends at a pause, unless it is a loop: those go on after it
 
   BOOST_DESCRIBE_CLASS(PlaySound, (Component), ((void())Play, (void(bool))Play, Stop),
                        (_volume, _delay, _isLoop, _isRewind, _playWhenStart, _stopWhenPause, _stopWhenLose,

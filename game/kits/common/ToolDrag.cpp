@@ -1,6 +1,7 @@
 #include "game/kits/common/ToolDrag.h"
 
 #include "engine/touch/Pointer.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/HeldScale.h"
 
 CONTENT_TYPE(ToolDrag);
@@ -25,12 +26,13 @@ void ToolDrag::OnTimeout() {
   if (!OwnCollider().IsEnabled()) return;
   OnEndDrag.Raise();
   _isDragging = false;
+  _moveTween.Complete();  // it may be on its way home already
   if (_canBack) JumpToStart();
   if (_isGrown) ScaleBack();  // the release that follows finds nothing held
 }
 
 void ToolDrag::Disable() {
-  LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this, &ToolDrag::OnLevelStateChange);
+  LevelRest::OnChange.Remove(this, &ToolDrag::OnRest);
   SetInteractable(false);
   SetEnabled(false);
 }
@@ -102,11 +104,11 @@ void ToolDrag::JumpToStart() {
 }
 
 void ToolDrag::LetGoOnPause() {
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &ToolDrag::OnLevelStateChange);
+  LevelRest::OnChange.Add(this, &ToolDrag::OnRest);
 }
 
-void ToolDrag::OnLevelStateChange(ELevelState state) {
-  if (state == ELevelState::Pause) OnTimeout();
+void ToolDrag::OnRest(bool rests) {
+  if (rests) OnTimeout();
 }
 
 Collider& ToolDrag::OwnCollider() {

@@ -4,7 +4,6 @@
 #include "engine/touch/Collider.h"
 #include "game/kits/common/CardBinding.h"
 #include "game/kits/common/CountedStep.h"
-#include "game/shell/level/LevelManager.h"
 
 // What the draggables share that end counted steps: their settings, and the single moves of a pick. Each of
 // them says which moves a press and a release make, and in which order.
@@ -75,7 +74,7 @@ class ToolDrag : public Component {
   bool _isGrown = false;  // by a pick
 
  private:
-  void OnLevelStateChange(ELevelState state);
+  void OnRest(bool rests);
 
   BOOST_DESCRIBE_CLASS(ToolDrag, (Component),
                        (OnBeginDrag, OnEndDrag, SetIsDragging, SetInteractable, ResetStartPosition, OnTimeout,

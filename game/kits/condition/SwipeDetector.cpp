@@ -1,6 +1,7 @@
 #include "game/kits/condition/SwipeDetector.h"
 
 #include "engine/touch/Pointer.h"
+#include "game/framework/LevelRest.h"
 
 CONTENT_TYPE(SwipeDetector);
 
@@ -16,9 +17,10 @@ SwipeDirection DirectionOf(Vec2 way) {
 
 void SwipeDetector::OnFrame() {
   if (Pointer::IsDown()) {
-    _check = true;
+    _check = !Pointer::IsTaken() && !LevelRest::IsOn();
     _fingerDownPosition = Pointer::Position();
   }
+  _check = _check && (Pointer::IsHeld() || Pointer::IsUp());
   Vec2 way = Pointer::Position() - _fingerDownPosition;
   if (!_check || way.Length() <= _minDistanceForSwipe) return;
   _check = false;

@@ -1,15 +1,15 @@
 #include "game/kits/cooking/BaseDrag.h"
 
 #include "engine/touch/Pointer.h"
-#include "game/shell/level/TimeScaleWatcher.h"
+#include "game/framework/LevelRest.h"
 
 CONTENT_TYPE(BaseDrag);
 CONTENT_TYPE(DragDetectByCollider);
 
-void BaseDrag::OnWake() { TimeScaleWatcher::OnChangeTimeScale.Add(this, &BaseDrag::OnChangeTimeScale); }
+void BaseDrag::OnWake() { LevelRest::OnChange.Add(this, &BaseDrag::OnRest); }
 
-void BaseDrag::OnChangeTimeScale(float timeScale) {
-  if (timeScale != 0) return;
+void BaseDrag::OnRest(bool rests) {
+  if (!rests) return;
   ForceStopDrag();
   BackToOriginScale();
   if (_isSavedPosition) ResetPosition();
@@ -46,7 +46,7 @@ void BaseDrag::RemoveEvents(const Callback<>& beginDrag, const Callback<>& drag,
 
 void BaseDrag::RemoveAllEvents() {
   BackToOriginScale();
-  TimeScaleWatcher::OnChangeTimeScale.Remove(this, &BaseDrag::OnChangeTimeScale);
+  LevelRest::OnChange.Remove(this, &BaseDrag::OnRest);
   for (Event<>* event : {&_onBeginDrag, &_onDrag, &_onEndDrag, &_onBeginDragEditor, &_onEndDragEditor}) {
     event->RemoveAll();
   }

@@ -52,7 +52,7 @@ class BaseDrag : public Component {
   bool isDragging = false;
 
  private:
-  void OnChangeTimeScale(float timeScale);
+  void OnRest(bool rests);
 
   Event<> _onBeginDragEditor;
   Event<> _onEndDragEditor;

@@ -4,13 +4,10 @@
 #include "game/kits/cooking/BaseStep.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/LevelManager.h"
-#include "game/shell/level/TimeScaleWatcher.h"
 
 namespace Level {
 
 CONTENT_TYPE(BaseLevel);
-
-void BaseLevel::OnWake() { TimeScaleWatcher::OnChangeTimeScale.Add(this, &BaseLevel::OnChangeTimeScale); }
 
 void BaseLevel::StartLevel() {
   _soundUsingInLevels.clear();
@@ -28,7 +25,7 @@ void BaseLevel::SetupAllStep() {
 
 void BaseLevel::EndLevel() {
   StopAllSoundPlaying();
-  _soundUsingInLevels.clear();  // no pause brings them back
+  _soundUsingInLevels.clear();
   if (fxEndLevel) fxEndLevel->Play();
   AudioManager::Instance().PlaySound(ESound::SFX_Blink);
   GameLevel::EndLevel();
@@ -46,17 +43,6 @@ void BaseLevel::StopAllSoundPlaying() {
   for (const SoundInfor& infor : _soundUsingInLevels) {
     if (AudioManager::Instance().IsSoundPlaying(infor.ESound))
       AudioManager::Instance().StopSound(infor.ESound);
-  }
-}
-
-void BaseLevel::OnChangeTimeScale(float timeScale) {
-  for (const SoundInfor& infor : _soundUsingInLevels) {
-    if (!infor.IsDependentUpdate) continue;
-    if (timeScale == 1) {
-      AudioHelper::PlaySoundIfNotPlaying(infor.ESound, true);
-    } else {
-      AudioManager::Instance().StopSound(infor.ESound);
-    }
   }
 }
 

@@ -6,7 +6,7 @@
 // A sound that a level's steps started.
 struct SoundInfor {
   ::ESound ESound = ::ESound::None;
-  bool IsDependentUpdate = false;  // it pauses and goes on with the game
+  bool IsDependentUpdate = false;  // of no effect: every loop rests with the level
   bool operator==(const SoundInfor& other) const { return ESound == other.ESound; }
 };
 
@@ -29,14 +29,11 @@ class BaseLevel : public GameLevel {
   void SetWinLevel(float timeDelay);
   void SetWinLevelWithoutOutro(float timeDelay);
 
-  void OnWake() override;
-
  protected:
   Ref<Effect> fxEndLevel;
 
  private:
   void SetupAllStep();
-  void OnChangeTimeScale(float timeScale);
 
   float _startCamSize = 10;
   std::vector<SoundInfor> _soundUsingInLevels;

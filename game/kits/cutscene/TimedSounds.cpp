@@ -1,14 +1,15 @@
 #include "game/kits/cutscene/TimedSounds.h"
 
 #include "game/framework/AudioManager.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/SoundNamed.h"
-#include "game/shell/level/LevelManager.h"
 
 CONTENT_TYPE(TimedSounds);
 
+void TimedSounds::OnWake() { LevelRest::OnChange.Add(this, &TimedSounds::Pause); }
+
 void TimedSounds::Play(ESound sound, float delay, bool isLoop, std::optional<float> playTime) {
   if (sound == ESound::None) return;
-  LevelManager::Instance().SetPauseSoundEvent({this, &TimedSounds::Pause});
   _routines.push_back(Run(PlayLater(sound, delay, isLoop, playTime)));
 }
 
@@ -26,8 +27,6 @@ void TimedSounds::Stop(ESound sound) {
 }
 
 void TimedSounds::StopAll() {
-  if (_routines.empty()) return;  // the level manager may have another scene's sounds by now
-  LevelManager::Instance().RemovePauseSoundEvent();
   for (const Running& routine : std::exchange(_routines, {})) routine.Stop();
   for (const Voice& voice : std::exchange(_voices, {})) World::Destroy(*voice.player);
 }

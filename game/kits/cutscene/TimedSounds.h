@@ -13,7 +13,7 @@ struct SoundCutscene {
 };
 
 // The sounds of a cut-scene, each after a delay of its own. They are none of the audio manager's channels,
-// are muted with the game's sounds, and wait while the player is asked whether to skip the scene.
+// are muted with the game's sounds, and wait while the level rests.
 class TimedSounds : public Component {
  public:
   static TimedSounds& Of(SceneObject& object) { return object.GetOrAdd<TimedSounds>(); }
@@ -26,6 +26,8 @@ class TimedSounds : public Component {
   void Stop(ESound sound);
   // Ends those that play and those still to come.
   void StopAll();
+
+  void OnWake() override;
 
  private:
   struct Voice {

@@ -2,6 +2,7 @@
 
 #include "game/framework/AudioManager.h"
 #include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 
 CONTENT_TYPE(HomeDecorConditionStep);
 CONTENT_TYPE(DeliveryBox);

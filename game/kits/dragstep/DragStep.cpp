@@ -42,6 +42,10 @@ void DragStep::OnSubStepCompleted() {
   CheckGoNextStep();
 }
 
+bool DragStep::IsItemLeaving() const {
+  return std::ranges::any_of(_items, [](const auto& item) { return item->IsSlidingOut(); });
+}
+
 void DragStep::GoNextStep() { _controller->GoNextStep(*this); }
 
 void DragStep::BlockRaycast(bool block) { _controller->BlockRaycast(block); }

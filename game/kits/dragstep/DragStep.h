@@ -21,6 +21,8 @@ class DragStep : public Component {
 
   void OnSubStepCompleted();
   int TriggerTime() const { return _triggerTime; }
+  // One of its items has done its work and counts as soon as it is out.
+  bool IsItemLeaving() const;
   // Moves the level on, whatever the count; once, and only while it is this step's turn.
   void GoNextStep();
   void BlockRaycast(bool block);

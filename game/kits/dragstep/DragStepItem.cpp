@@ -21,6 +21,7 @@ void DragStepItem::OnPickWrong() {
 }
 
 bool DragStepItem::JudgePick(int triggerTime) {
+  if (_step->TriggerTime() + 1 == triggerTime && _step->IsItemLeaving()) return false;
   bool isItsTurn = _step->TriggerTime() == triggerTime;
   isItsTurn ? OnPickCorrect() : OnPickWrong();
   return isItsTurn;

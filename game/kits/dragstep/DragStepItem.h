@@ -34,19 +34,20 @@ class DragStepItem : public Tovari::Core::DraggableItem {
   void OnDrag(Vec3 point) override;
   void OnDrop() override;
   void OnEnabled() override { ShowTool(); }
+  bool IsSlidingOut() const { return _slideOut.IsActive(); }
 
  protected:
   // How the family changes its size at a press and a release.
   virtual void ScaleTo(float scale) = 0;
 
   // For what has its turn at one count of its step: `return Item::IsDraggable() && JudgePick(2);`
+  // Taken while the tool before it is on its way out, it costs nothing.
   bool JudgePick(int triggerTime);
   // Each does nothing unless the other came last, so a release undoes only what its press did.
   void RaiseOrder();
   void LowerOrder();
   // Counts for its step, while it is that one's turn.
   void Complete();
-  bool IsSlidingOut() const { return _slideOut.IsActive(); }
 
   Ref<Picture> _spriteRenderer = ".";
   std::optional<Vec3> _showPosition;  // in the world; left out, it doesn't slide in

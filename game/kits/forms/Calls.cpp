@@ -4,6 +4,7 @@
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/common/TransitionWhenFree.h"
 #include "game/kits/forms/Seen.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/TutorialHandle.h"
 
 // What any template of a level may call by the name of its class, without setting anything up.

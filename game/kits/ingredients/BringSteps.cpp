@@ -1,5 +1,6 @@
 #include "game/kits/ingredients/BringSteps.h"
 
+#include "game/kits/common/PerFrame.h"
 #include "game/kits/common/SoundNamed.h"
 #include "game/kits/phase/DragObjectHelper.h"
 
@@ -68,7 +69,7 @@ void PourUntilFull::OnPouring(bool isPouring) {
 
 Task PourUntilFull::CheckProgress() {
   while (true) {
-    _currentProgress = std::min(_currentProgress + _inscreaseAmount, 1.0f);
+    _currentProgress = std::min(_currentProgress + PerFrame(_inscreaseAmount), 1.0f);
     ShowProgress(_currentProgress);
     if (_currentProgress > 1 - _inscreaseAmount / 2) EndStep();
     co_await NextFrame();

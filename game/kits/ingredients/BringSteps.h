@@ -32,7 +32,7 @@ class PourStep : public MiniStepBase {
   BOOST_DESCRIBE_CLASS(PourStep, (MiniStepBase), (), (_pourObject), ())
 };
 
-// Enough is poured after so many frames of pouring, however often it was stopped. Then the bottle fades away.
+// Enough is poured after so long, however often it was stopped. Then the bottle fades away.
 // A step calls `Expect` at its start.
 class PourUntilFull : public PourStep {
  protected:
@@ -43,7 +43,7 @@ class PourUntilFull : public PourStep {
   void Finish() override;
 
   Ref<ClipPlayer> _animator;       // runs while it pours; there may be none
-  float _inscreaseAmount = 0.01f;  // for each frame
+  float _inscreaseAmount = 0.01f;  // for each frame, of 60 a second
   float _currentProgress = 0;
   bool _endsAfterFade = false;  // otherwise as the fade begins
 

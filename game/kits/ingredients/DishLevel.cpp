@@ -19,9 +19,4 @@ void DishLevel::EndLevel() {
   StepController::EndLevel();
 }
 
-void DishLevel::OnLevelStateChange(ELevelState state) {
-  if (state == ELevelState::Pause) ReleaseAllDrag();
-  if (state == ELevelState::Lose) StopAllSoundInLevel();
-}
-
 }  // namespace Cooking::QoxCommon

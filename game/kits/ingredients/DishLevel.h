@@ -3,13 +3,11 @@
 
 namespace Cooking::QoxCommon {
 
-// The root of a level that cooks under a camera of 5: a pause empties the player's hand, the last heart
-// silences it, and it ends with its effect and a chime.
+// The root of a level that cooks under a camera of 5, and ends with its effect and a chime.
 class DishLevel : public ::QoxCommon::StepController {
  public:
   void StartLevel() override;
   void EndLevel() override;
-  void OnLevelStateChange(ELevelState state) override;
 
   BOOST_DESCRIBE_CLASS(DishLevel, (::QoxCommon::StepController), (), (), ())
 };

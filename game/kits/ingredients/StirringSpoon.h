@@ -8,7 +8,7 @@ class Spoon : public DragAndDropByCollider {
   BOOST_DESCRIBE_CLASS(Spoon, (DragAndDropByCollider), (), (), ())
 };
 
-// For a step that counts the frames in which its spoon moves. The wiggle ends with the step's object.
+// For a step that counts how long its spoon moves. The wiggle ends with the step's object.
 class SpoonStir {
  public:
   // Asks to be taken, until it is.

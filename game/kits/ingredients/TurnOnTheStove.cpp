@@ -14,24 +14,14 @@ void Show(const Ref<SceneObject>& part, bool isShown) {
 
 }  // namespace
 
-void TurnOnTheStove::OnWake() {
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &TurnOnTheStove::OnLevelStateChange);
-}
-
-void TurnOnTheStove::OnLevelStateChange(ELevelState state) {
-  if (!_isTurnOn) return;
-  if (state != ELevelState::Playing) {
-    AudioManager::Instance().StopSound(_soundCookingName);
-  } else if (!_isDoneCook) {
-    AudioHelper::PlaySoundIfNotPlaying(_soundCookingName, true);
-  }
+void TurnOnTheStove::SetCookingState(bool isCooked) {
+  if (isCooked) AudioManager::Instance().StopSound(_soundCookingName);
 }
 
 void TurnOnTheStove::StartStep() {
   MiniStepBase::StartStep();
   _stoveButton->AddClickEvent({this, &TurnOnTheStove::ClickStoveButton});
   Show(_goCircleHighlight, true);
-  _isDoneCook = false;
   if (_isShowTutorial)
     _tutorial->OnShowTutorial(TutorialType::BottomLeft, "Tap on the button", _tfTutorialPos->Position());
 }
@@ -45,7 +35,6 @@ void TurnOnTheStove::ClickStoveButton() {
   }
   Show(goPreventClick, true);
   _stoveButton->RemoveClickEvent({this, &TurnOnTheStove::ClickStoveButton});
-  _isTurnOn = true;
   VibrationManager::Instance().Vibrate();
   AudioManager::Instance().PlaySound(ESound::SFX_Stove_Btn);
   AudioManager::Instance().PlaySound(_soundCookingName, 1, 0, true);

@@ -3,21 +3,19 @@
 #include "game/kits/ingredients/Clock.h"
 #include "game/kits/phase/Button2D.h"
 #include "game/kits/phase/MiniStepBase.h"
-#include "game/shell/level/LevelManager.h"
+#include "game/framework/Sounds.h"
 #include "game/shell/level/TutorialHandle.h"
 
 // The player taps the stove's button; it heats up while a clock runs, and nothing else can be touched. It
 // still sounds when the step is over, until the level says that the cooking is done.
 class TurnOnTheStove : public MiniStepBase {
  public:
-  void SetCookingState(bool isCooked) { _isDoneCook = isCooked; }
+  void SetCookingState(bool isCooked);
 
-  void OnWake() override;
   void StartStep() override;
   virtual void ClickStoveButton();
 
  private:
-  void OnLevelStateChange(ELevelState state);
   void CountHeat();
   void EndCooking();
 
@@ -34,8 +32,6 @@ class TurnOnTheStove : public MiniStepBase {
   bool _isShowTutorial = false;
   Ref<TutorialHandle> _tutorial;
   Ref<SceneObject> _tfTutorialPos;
-  bool _isTurnOn = false;
-  bool _isDoneCook = false;
 
   BOOST_DESCRIBE_CLASS(TurnOnTheStove, (MiniStepBase), (SetCookingState, ClickStoveButton), (),
                        (_stoveButton, _goButtonOn, _goElectricOn, _fxList, _waitTime, _heatTime,

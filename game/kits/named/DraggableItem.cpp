@@ -2,6 +2,7 @@
 
 #include "game/framework/AudioManager.h"
 #include "game/kits/common/Cards.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/PickJudge.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/HeartHandler.h"
@@ -15,12 +16,18 @@ CONTENT_TYPE(DraggableItem);
 CONTENT_TYPE(DragController);
 
 void DraggableItem::OnDrop() {
-  if (_isResetPosition) ResetPosition();
+  if (_isResetPosition) GoHome();
 }
 
 void DraggableItem::DropItem() {
-  ResetPosition();
+  GoHome();
   if (_dragController) _dragController->ForceDropItem();
+}
+
+void DraggableItem::GoHome() {
+  Vec2 last = Position().XY();
+  ResetPosition();
+  GlideHome::From(Object(), last);
 }
 
 void DragController::OnWake() {

@@ -2,6 +2,7 @@
 
 #include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
+#include "game/framework/LevelRest.h"
 
 CONTENT_TYPE(PlayingSoundInArea);
 CONTENT_TYPE(SoundSubcribeHandler);
@@ -22,13 +23,13 @@ void PlayingSoundInArea::Silence() { AudioManager::Instance().StopSound(_soundNa
 
 void PlayingSoundInArea::OnWake() {
   Object().GetOrAdd<Body>();  // so that tools without one are noticed
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &PlayingSoundInArea::OnLevelStateChange);
+  LevelRest::OnChange.Add(this, &PlayingSoundInArea::OnRest);
 }
 
 void PlayingSoundInArea::OnDisabled() { Silence(); }
 
-void PlayingSoundInArea::OnLevelStateChange(ELevelState state) {
-  if (state == ELevelState::Pause && IsRunning()) Silence();
+void PlayingSoundInArea::OnRest(bool rests) {
+  if (rests && IsRunning()) Silence();
 }
 
 void PlayingSoundInArea::OnTriggerEnter(Collider& other) {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/touch/Collider.h"
+#include "game/framework/Sounds.h"
 #include "game/kits/phase/DraggableObject.h"
-#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/Timer.h"
 
 // An area that sounds while a tool tagged "Sound" rubs over it; or, looped, for as long as the tool is in it.
@@ -19,7 +19,7 @@ class PlayingSoundInArea : public Component {
   void OnTriggerExit(Collider& other) override;
 
  private:
-  void OnLevelStateChange(ELevelState state);
+  void OnRest(bool rests);
   void Silence();
 
   ESound _soundName = ESound::None;

@@ -1,5 +1,7 @@
 #include "game/kits/phase/StepController.h"
 
+#include "game/framework/LevelRest.h"
+
 namespace QoxCommon {
 
 CONTENT_TYPE(StepController);
@@ -27,7 +29,9 @@ void StepController::StopAllStepLevel() {
 }
 
 void StepController::OnWake() {
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &StepController::OnLevelStateChange);
+  LevelRest::OnChange.Add(this, [this](bool rests) {
+    if (rests) ReleaseAllDrag();
+  });
 }
 
 }  // namespace QoxCommon

@@ -6,12 +6,11 @@
 
 namespace QoxCommon {
 
-// The root of the phase kit's levels. It follows the state of the level, can take everything out of the
-// player's hand, and offers templates the calls that win a level and frame a cut-scene.
+// The root of the phase kit's levels. When the level rests it takes everything out of the player's hand, and
+// it offers templates the calls that win a level and frame a cut-scene.
 class StepController : public GameLevel {
  public:
   void EndLevel() override;
-  virtual void OnLevelStateChange(ELevelState /*state*/) {}
   // Drags that are locked are left alone.
   virtual void ReleaseAllDrag();
   // No further step will start.

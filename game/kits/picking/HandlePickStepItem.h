@@ -1,4 +1,5 @@
 #pragma once
+#include "game/framework/Sounds.h"
 #include "game/kits/condition/Draggable.h"
 
 // A thing that has its spot: dropped close enough it has arrived there, for once; elsewhere it goes home.

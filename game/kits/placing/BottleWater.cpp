@@ -1,5 +1,8 @@
 #include "game/kits/placing/BottleWater.h"
 
+#include "engine/scene/Clock.h"
+#include "game/framework/LevelRest.h"
+
 CONTENT_TYPE(BottleWater);
 
 void BottleWater::OnEnabled() {
@@ -16,15 +19,14 @@ void BottleWater::OnEnabled() {
   ButtonObject& bottle = *buttonObjectAnim;
   _listeners.Add(&bottle, bottle.OnButtonPressed, this, &BottleWater::OnButtonObjectAnimPressed);
   _listeners.Add(&bottle, bottle.OnButtonReleased, this, &BottleWater::OnButtonObjectAnimReleased);
-  LevelManager& levels = LevelManager::Instance();
-  _listeners.Add(&levels, levels.CurLevelState.OnValueChanged, this,
-                 &BottleWater::CurLevelState_OnValueChanged);
+  LevelRest::OnChange.Add(this, &BottleWater::OnRest);
   _canPour = !hasCap;
   bottle.SetInteractable(true);
 }
 
 void BottleWater::OnDisabled() {
   _listeners.End();
+  LevelRest::OnChange.Remove(this, &BottleWater::OnRest);
   _hasPoured = false;
 }
 
@@ -43,12 +45,12 @@ void BottleWater::OnCapAnimCompleted() {
 void BottleWater::OnButtonObjectAnimPressed() {
   KillTweens(Object());
   if (_canPour) waterFlow->SetActive(false);
-  Turn(*this, pourAngle, rotationSpeed).Local().OnComplete({this, [this] {
-                                                              if (!_canPour) return;
-                                                              waterFlow->SetActive(true);
-                                                              _isPouring = true;
-                                                              OnPouring.Raise();
-                                                            }});
+  _tilt = Turn(*this, pourAngle, rotationSpeed).Local().OnComplete({this, [this] {
+                                                                      if (!_canPour) return;
+                                                                      waterFlow->SetActive(true);
+                                                                      _isPouring = true;
+                                                                      OnPouring.Raise();
+                                                                    }});
 }
 
 void BottleWater::OnButtonObjectAnimReleased() {
@@ -59,9 +61,10 @@ void BottleWater::OnButtonObjectAnimReleased() {
   OnPausePouring.Raise();
 }
 
+// Only its tilt ends: a pause lets go too, when it may already be on its way out.
 void BottleWater::TurnUpright() {
-  KillTweens(Object());
-  Turn(*this, _defaultRotationZ, rotationSpeed).Local().OnComplete({this, &BottleWater::OnUpright});
+  _tilt.Kill();
+  _tilt = Turn(*this, _defaultRotationZ, rotationSpeed).Local().OnComplete({this, &BottleWater::OnUpright});
 }
 
 void BottleWater::OnUpright() {
@@ -70,8 +73,8 @@ void BottleWater::OnUpright() {
   OnPourCompleted.Raise();
 }
 
-void BottleWater::CurLevelState_OnValueChanged(ELevelState state) {
-  if (state == ELevelState::Pause) OnButtonObjectAnimReleased();
+void BottleWater::OnRest(bool rests) {
+  if (rests) OnButtonObjectAnimReleased();
 }
 
 void BottleWater::OnFrame() {

@@ -2,7 +2,6 @@
 #include "engine/motion/Clip.h"
 #include "engine/motion/Tween.h"
 #include "game/kits/controls/ButtonObject.h"
-#include "game/shell/level/LevelManager.h"
 
 // A bottle that pours while it is pressed, until enough has flowed. A cap on it has to be tapped off first.
 class BottleWater : public Component {
@@ -21,7 +20,7 @@ class BottleWater : public Component {
   virtual void OnButtonCapReleased() {}
   virtual void OnButtonObjectAnimPressed();
   virtual void OnButtonObjectAnimReleased();
-  virtual void CurLevelState_OnValueChanged(ELevelState state);
+  virtual void OnRest(bool rests);
 
   void OnEnabled() override;
   void OnDisabled() override;
@@ -42,6 +41,7 @@ class BottleWater : public Component {
   void OnUpright();
 
   Listeners _listeners;
+  Tween _tilt;
   float _pourTimer = 0;  // goes on from press to press
   bool _isPouring = false;
   bool _isPouringCompleted = false;  // enough has flowed, but it still turns upright

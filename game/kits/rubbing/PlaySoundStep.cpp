@@ -1,6 +1,7 @@
 #include "game/kits/rubbing/PlaySoundStep.h"
 
 #include "engine/scene/Clock.h"
+#include "game/framework/LevelRest.h"
 
 CONTENT_TYPE(EffectTool);
 CONTENT_TYPE(QuilMar::HandBag::PlaySoundStep);
@@ -26,14 +27,10 @@ void PlaySoundStep::OnWake() {
   if (!Object().FindAbove<Body>()) Object().GetOrAdd<Body>();
 }
 
-void PlaySoundStep::OnEnabled() {
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this,
-                                                            &PlaySoundStep::CurLevelState_OnValueChanged);
-}
+void PlaySoundStep::OnEnabled() { LevelRest::OnChange.Add(this, &PlaySoundStep::FallQuiet); }
 
 void PlaySoundStep::OnDisabled() {
-  LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this,
-                                                               &PlaySoundStep::CurLevelState_OnValueChanged);
+  LevelRest::OnChange.Remove(this, &PlaySoundStep::FallQuiet);
   FallQuiet();
 }
 
@@ -54,12 +51,8 @@ void PlaySoundStep::OnTriggerStay(Collider& other) {
 
 void PlaySoundStep::OnTriggerExit(Collider&) { FallQuiet(); }
 
-void PlaySoundStep::CurLevelState_OnValueChanged(ELevelState state) {
-  if (state == ELevelState::Pause) FallQuiet();
-}
-
 bool PlaySoundStep::IsSounding() const {
-  return _soundBrushSoap && _soundBrushSoap->IsPlay && _soundBrushSoap->SoundKey == _begun;
+  return _soundBrushSoap && !_soundBrushSoap->IsFree() && _soundBrushSoap->SoundKey == _begun;
 }
 
 void PlaySoundStep::Begin() {

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/touch/Collider.h"
 #include "game/framework/AudioManager.h"
-#include "game/shell/level/LevelManager.h"
 
 // A tool with an effect that a surface switches: sparks, cut hair.
 class EffectTool : public Component {
@@ -29,7 +28,6 @@ class PlaySoundStep : public Component {
   void OnTriggerExit(Collider& other) override;
 
  protected:
-  virtual void CurLevelState_OnValueChanged(ELevelState state);
   // Whose effect runs with the sound.
   virtual Ref<EffectTool> EffectOwner() const { return {}; }
 

@@ -34,10 +34,6 @@ void SetVibration::OnTriggerExit(Collider&) {
   if (_isNoVibrate) VibrationManager::Instance().StopVibrate();
 }
 
-void SetVibration::CurLevelState_OnValueChanged(ELevelState state) {
-  if (state == ELevelState::Pause) VibrationManager::Instance().StopVibrate();
-}
-
 }  // namespace QuilMar::HandBag
 
 namespace Tovari::HandBag {
@@ -45,13 +41,7 @@ namespace Tovari::HandBag {
 // On a tool: the phone buzzes while the finger holds it.
 class UpdateVibrate : public Component {
  public:
-  void OnEnabled() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Add(this,
-                                                              &UpdateVibrate::CurLevelState_OnValueChanged);
-  }
   void OnDisabled() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Remove(
-        this, &UpdateVibrate::CurLevelState_OnValueChanged);
     VibrationManager::Instance().StopVibrate();
     Log::Info(" Stop Vibratee ");
   }
@@ -63,11 +53,6 @@ class UpdateVibrate : public Component {
   void OnColliderUp() override {
     VibrationManager::Instance().StopVibrate();
     Log::Info(" Stop Vibrate ");
-  }
-
- private:
-  void CurLevelState_OnValueChanged(ELevelState state) {
-    if (state == ELevelState::Pause) VibrationManager::Instance().StopVibrate();
   }
 
   BOOST_DESCRIBE_CLASS(UpdateVibrate, (Component), (), (), ())

@@ -15,8 +15,6 @@ class SetVibration : public PlaySoundStep {
   void OnTriggerExit(Collider& other) override;
 
  private:
-  void CurLevelState_OnValueChanged(ELevelState state) override;
-
   bool _isVibrate = false;    // entering starts it
   bool _isNoVibrate = false;  // leaving stops it
 

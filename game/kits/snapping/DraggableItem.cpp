@@ -2,6 +2,7 @@
 
 #include "engine/motion/Tween.h"
 #include "engine/touch/Pointer.h"
+#include "game/framework/LevelRest.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/level/VibrationManager.h"
 
@@ -25,18 +26,17 @@ void DraggableItem::SetInteractable(bool value) {
   _isDragging = false;
 }
 
-void DraggableItem::CurLevelState_OnValueChanged(ELevelState state) {
-  if (state == ELevelState::Pause && _isDragging) OnColliderUp();
+void DraggableItem::OnRest(bool rests) {
+  if (rests && _isDragging) OnColliderUp();
 }
 
 void DraggableItem::OnEnabled() {
-  _stateListener = LevelManager::Instance().CurLevelState.OnValueChanged.Add(
-      this, [this](ELevelState state) { CurLevelState_OnValueChanged(state); });
+  LevelRest::OnChange.Add(this, &DraggableItem::OnRest);
 }
 
 void DraggableItem::OnDisabled() {
   _isDragging = false;
-  LevelManager::Instance().CurLevelState.OnValueChanged.Remove(_stateListener);
+  LevelRest::OnChange.Remove(this, &DraggableItem::OnRest);
 }
 
 void DraggableItem::OnFrame() {

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/touch/Collider.h"
 #include "game/framework/AudioManager.h"
-#include "game/shell/level/LevelManager.h"
 
 namespace Tovari::Brelmo {
 
@@ -20,7 +19,8 @@ class DraggableItem : public Component {
   virtual void SetInteractable(bool value);
   // Only the collider: a drag goes on.
   virtual void EnableDrag(bool enable) { _collider2d->SetEnabled(enable); }
-  virtual void CurLevelState_OnValueChanged(ELevelState state);
+  // The level begins to rest, or goes on.
+  virtual void OnRest(bool rests);
   bool IsDragging() const { return _isDragging; }
   static bool IsPause() { return false; }
 
@@ -39,7 +39,6 @@ class DraggableItem : public Component {
   Vec3 _offset;
 
  private:
-  Listener _stateListener;
 
   BOOST_DESCRIBE_CLASS(DraggableItem, (Component),
                        (OnBeginDrag, OnEndDrag, Disable, SetInteractable, EnableDrag), (_collider2d), ())

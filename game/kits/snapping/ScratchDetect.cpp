@@ -1,6 +1,7 @@
 #include "game/kits/snapping/ScratchDetect.h"
 
 #include "engine/scene/Clock.h"
+#include "game/framework/LevelRest.h"
 
 namespace Tovari::Brelmo {
 
@@ -21,9 +22,7 @@ void ScratchDetect::SetScratchSound(ESound sound) {
 
 void ScratchDetect::OnWake() {
   Object().GetOrAdd<Body>();  // so that no brush needs one
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, [this](ELevelState state) {
-    if (state == ELevelState::Pause) StopScratchSound();
-  });
+  LevelRest::OnChange.Add(this, &ScratchDetect::StopScratchSound);
 }
 
 void ScratchDetect::OnTriggerEnter(Collider& other) {

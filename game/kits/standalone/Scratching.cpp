@@ -1,3 +1,4 @@
+#include "engine/base/Log.h"
 #include "engine/draw/Effect.h"
 #include "game/kits/common/ScratchWatch.h"
 #include "game/kits/standalone/ConditionStep.h"

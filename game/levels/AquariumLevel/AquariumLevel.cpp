@@ -7,6 +7,7 @@
 #include "game/levels/AquariumLevel/CleanDraggable.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 
 // The level, its fish and its water.
 namespace Quilmar::LevelCleanAquariumFish {

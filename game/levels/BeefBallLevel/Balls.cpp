@@ -25,6 +25,8 @@ CONTENT_TYPE(GroundMeatBowl);
 
 class BeefballPlate : public Component {
  public:
+  // What the next one will look like.
+  Image NextLook() const { return _goBeefballList.at(_currentIndex)->Get<Picture>()->Image(); }
   void ActiveBeefball() { _goBeefballList.at(_currentIndex++)->SetActive(true); }
 
  private:
@@ -123,6 +125,7 @@ class FoamMeat : public MiniStepBase {
     co_await Seconds(0.5);
     float seconds = StartRubbing(*_catHand);
     co_await Seconds(0.2);
+    _beefball->SetModel(_beefballPlate->NextLook());
     _beefball->Object().SetScale(0);
     _beefball->Object().SetActive(true);
     _beefball->SetActiveDrag(false);

@@ -1,9 +1,9 @@
 #include "game/framework/AudioManager.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/FlipFrames.h"
 #include "game/kits/common/SoundNamed.h"
 #include "game/kits/phase/DragAndDropUI.h"
 #include "game/kits/phase/MiniStepBase.h"
-#include "game/shell/level/TimeScaleWatcher.h"
 
 namespace LevelBeefball {
 
@@ -98,7 +98,7 @@ class GrindBeef : public MiniStepBase {
   void StartStep() override {
     MiniStepBase::StartStep();
     MeatGrinder::OnDone.Add(this, &Step::EndStep);
-    TimeScaleWatcher::OnChangeTimeScale.Add(this, &GrindBeef::OnChangeTimeScale);
+    LevelRest::OnChange.Add(this, &GrindBeef::FallSilent);
     SubcribeMeatDragEvent();
     _grindBeefObject->SetInitPosition();
     _grindBeefObject->SetActiveDrag(true);
@@ -108,7 +108,7 @@ class GrindBeef : public MiniStepBase {
 
  protected:
   void Finish() override {
-    TimeScaleWatcher::OnChangeTimeScale.Remove(this, &GrindBeef::OnChangeTimeScale);
+    LevelRest::OnChange.Remove(this, &GrindBeef::FallSilent);
     MeatGrinder::OnDone.Remove(this, &Step::EndStep);
     _meatDrag->SetActiveDrag(false);
     _meatDrag->RemoveAllEvent();
@@ -118,9 +118,7 @@ class GrindBeef : public MiniStepBase {
   }
 
  private:
-  void OnChangeTimeScale(float timeScale) {
-    if (timeScale == 0) AudioManager::Instance().StopSound(ESound::SFX_Grinding);
-  }
+  void FallSilent() { AudioManager::Instance().StopSound(ESound::SFX_Grinding); }
 
   void SubcribeMeatDragEvent() {
     _meatDrag->SetInitPosition();

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/motion/Tween.h"
 #include "game/kits/snapping/DragToPosition.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/VibrationManager.h"
 
 // What the steps of the drink do again and again.

@@ -1,4 +1,5 @@
 #include "engine/draw/Effect.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/CrossFade.h"
 #include "game/kits/placing/BottleWater.h"
 #include "game/levels/BubbleTeaLevel/Moves.h"
@@ -240,13 +241,10 @@ class Step8 : public PouringStep {
 
   void OnCondition() { Exchange(*_milkTea, _tfAnimKettle, *_teaCupAnim); }
 
-  void OnEnabled() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &Step8::OnLevelStateChange);
-  }
-
+  void OnEnabled() override { LevelRest::OnChange.Add(this, &Step8::FallSilent); }
   void OnDisabled() override {
-    Silence(ESound::ltt_step11);
-    LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this, &Step8::OnLevelStateChange);
+    FallSilent();
+    LevelRest::OnChange.Remove(this, &Step8::FallSilent);
   }
 
  protected:
@@ -288,9 +286,7 @@ class Step8 : public PouringStep {
     FadeAnew(*_srMilkTea, 0);
   }
 
-  void OnLevelStateChange(ELevelState state) {
-    if (state != ELevelState::Playing) Silence(ESound::ltt_step11);
-  }
+  void FallSilent() { Silence(ESound::ltt_step11); }
 
   Ref<Milk> _milkTea;
   Ref<BottleWater> _teaCupAnim;

@@ -1,3 +1,4 @@
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/ShakeFilter.h"
 #include "game/levels/BubbleTeaLevel/Moves.h"
 
@@ -13,19 +14,9 @@ class Accelerometer : public Component {
     _filter.Begin(shakeDetectionThreshold, accelerometerUpdateInterval / lowPassKernelWidthInSeconds);
   }
 
-  void OnEnabled() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &Accelerometer::OnLevelStateChange);
-  }
-
-  void OnDisabled() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this, &Accelerometer::OnLevelStateChange);
-  }
-
-  void OnFrame() override { IsShaking = Clock::TimeScale() != 0 && CanShake && _filter.Read(); }
+  void OnFrame() override { IsShaking = !LevelRest::IsOn() && CanShake && _filter.Read(); }
 
  private:
-  void OnLevelStateChange(ELevelState state) { CanShake = state == ELevelState::Playing; }
-
   float shakeDetectionThreshold = 2;  // in g
   float accelerometerUpdateInterval = 1.0f / 60;
   float lowPassKernelWidthInSeconds = 1;

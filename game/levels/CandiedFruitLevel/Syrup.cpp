@@ -4,36 +4,18 @@
 #include "game/kits/phase/DragObjectHelper.h"
 #include "game/kits/phase/RetireTool.h"
 #include "game/kits/phase/StepBasePhase2.h"
-#include "game/shell/level/LevelManager.h"
 
 namespace Tovari::TanghuluLevel {
 
-// The syrup boils on from one of these into the next, so the sound belongs to neither's object.
-class BoilingStep : public MiniStepBase {
- public:
-  void OnEnabled() override { State().Add(this, &BoilingStep::CurLevelState_OnValueChanged); }
-  void OnDisabled() override { State().Remove(this, &BoilingStep::CurLevelState_OnValueChanged); }
+namespace {
 
- protected:
-  // Whether the syrup is to be heard while this step plays, and how loud.
-  virtual bool Boils() const = 0;
-  virtual float Volume() const = 0;
-  void Boil() const { AudioManager::Instance().PlaySound(ESound::Tanghulu_Boiling, Volume(), 0, true); }
-  static void StopBoiling() { AudioManager::Instance().StopSound(ESound::Tanghulu_Boiling); }
+// The syrup boils on from one step into the next, so the sound belongs to neither's object.
+void Boil(float volume) {
+  AudioManager::Instance().PlaySound(ESound::Tanghulu_Boiling, volume, 0, true);
+}
+void StopBoiling() { AudioManager::Instance().StopSound(ESound::Tanghulu_Boiling); }
 
- private:
-  static decltype(LevelManager::CurLevelState.OnValueChanged)& State() {
-    return LevelManager::Instance().CurLevelState.OnValueChanged;
-  }
-
-  void CurLevelState_OnValueChanged(ELevelState state) {
-    if (state == ELevelState::Pause || state == ELevelState::Lose) StopBoiling();
-    if (state == ELevelState::Playing && stepState == ::StepState::Playing && Boils()) Boil();
-  }
-
-  BOOST_DESCRIBE_CLASS(BoilingStep, (MiniStepBase), (), (), ())
-};
-CONTENT_TYPE(BoilingStep);
+}  // namespace
 
 // A drag that stays where it is, so that pressing it can be judged like any other pick.
 class ButtonStove : public DragAndDropByEventTrigger {
@@ -47,19 +29,15 @@ class ButtonStove : public DragAndDropByEventTrigger {
 };
 CONTENT_TYPE(ButtonStove);
 
-class CookSyrup : public BoilingStep {
+class CookSyrup : public MiniStepBase {
  public:
   void SubcribeEventDrag() override { _buttonStove->onBeginDrag.Add(this, &CookSyrup::SwitchOn); }
 
  private:
-  bool Boils() const override { return _isClickButton; }
-  float Volume() const override { return 1; }
-
   void SwitchOn() {
     _buttonStove->SetActiveDrag(false);
     _buttonStove->RemoveAllEvent();
-    Boil();
-    _isClickButton = true;
+    Boil(1);
     _fxBubble->Play();
     _goButtonOn->SetActive(true);
     Fade(*_sprSyrup, 1, _cookSyrupTime).OnComplete({this, &Step::EndStep});
@@ -70,9 +48,8 @@ class CookSyrup : public BoilingStep {
   Ref<Picture> _sprSyrup;
   float _cookSyrupTime = 0.5f;
   Ref<Effect> _fxBubble;
-  bool _isClickButton = false;
 
-  BOOST_DESCRIBE_CLASS(CookSyrup, (BoilingStep), (), (),
+  BOOST_DESCRIBE_CLASS(CookSyrup, (MiniStepBase), (), (),
                        (_buttonStove, _goButtonOn, _sprSyrup, _cookSyrupTime, _fxBubble))
 };
 CONTENT_TYPE(CookSyrup);
@@ -96,13 +73,13 @@ class Spoon : public DragAndDropByEventTrigger {
 CONTENT_TYPE(Spoon);
 
 // Every frame in which the spoon moves in the syrup counts alike, however far it moves.
-class StirSyrup : public BoilingStep {
+class StirSyrup : public MiniStepBase {
  public:
   void StartStep() override {
     StopBoiling();
-    Boil();
+    Boil(0.5f);
     ShakeEffect();
-    BoilingStep::StartStep();
+    MiniStepBase::StartStep();
   }
 
   void ShakeEffect() {
@@ -118,9 +95,6 @@ class StirSyrup : public BoilingStep {
   }
 
  private:
-  bool Boils() const override { return !IsEnding(); }
-  float Volume() const override { return 0.5f; }
-
   void ShowHeld(bool isHeld) {
     Turn(*_spoon, isHeld ? 50 : 0, 0.1f).Local();
     _goModelSpoon1->SetActive(!isHeld);
@@ -166,7 +140,7 @@ class StirSyrup : public BoilingStep {
   Ref<SceneObject> _goMask;
   Tween _shakeSequence;
 
-  BOOST_DESCRIBE_CLASS(StirSyrup, (BoilingStep), (), (),
+  BOOST_DESCRIBE_CLASS(StirSyrup, (MiniStepBase), (), (),
                        (_spoon, _maxProgressStir, _stirInscreaseAmount, _sprSyrup1, _sprSyrup2,
                         _goModelSpoon1, _goModelSpoon2, _goMask))
 };

@@ -1,6 +1,7 @@
 #include "game/levels/CarWashLevel/Props.h"
 
 #include "game/framework/AudioManager.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/polling/PollHold.h"
 
 namespace CarWashLevel {
@@ -102,17 +103,11 @@ void CarWashChair::ScaleAndMove(float scale, Vec3 target) {
 
 void CarWashChair::PlaySound() { AudioHelper::PlaySoundIfNotPlaying(ESound::CarWash_MoveItem); }
 
-void CarWashChair::OnEnabled() {
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &CarWashChair::OnLevelState);
-}
+void CarWashChair::OnEnabled() { LevelRest::OnChange.Add(this, &CarWashChair::FallSilent); }
 
-void CarWashChair::OnDisabled() {
-  LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this, &CarWashChair::OnLevelState);
-}
+void CarWashChair::OnDisabled() { LevelRest::OnChange.Remove(this, &CarWashChair::FallSilent); }
 
-void CarWashChair::OnLevelState(ELevelState state) {
-  if (state == ELevelState::Pause) AudioManager::Instance().StopSound(ESound::CarWash_MoveItem);
-}
+void CarWashChair::FallSilent() { AudioManager::Instance().StopSound(ESound::CarWash_MoveItem); }
 
 // ---- Horn
 

@@ -2,7 +2,6 @@
 #include "engine/draw/Effect.h"
 #include "engine/draw/Picture.h"
 #include "engine/motion/Tween.h"
-#include "game/shell/level/LevelManager.h"
 
 namespace CarWashLevel {
 
@@ -92,7 +91,7 @@ class CarWashChair : public Component {
   void OnDisabled() override;
 
  private:
-  void OnLevelState(ELevelState state);
+  void FallSilent();
 
   Ref<Picture> _sprite = ".";
   bool _isTweening = false;

@@ -2,6 +2,7 @@
 
 #include "game/framework/AudioManager.h"
 #include "game/framework/DelayedCallExtension.h"
+#include "game/framework/LevelRest.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace CarWashLevel {
@@ -37,13 +38,13 @@ void CarWashCoverStep::OnEnter() {
   CarWashToolStep::OnEnter();
   TakeIn(_way.isFromLeft);
   Card().OnProgress.Add(this, &CarWashCoverStep::OnProgress);
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &CarWashCoverStep::OnLevelState);
+  LevelRest::OnChange.Add(this, &CarWashCoverStep::OnRest);
 }
 
 void CarWashCoverStep::OnExit() {
   CarWashToolStep::OnExit();
   Card().OnProgress.Remove(this, &CarWashCoverStep::OnProgress);
-  LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this, &CarWashCoverStep::OnLevelState);
+  LevelRest::OnChange.Remove(this, &CarWashCoverStep::OnRest);
 }
 
 void CarWashCoverStep::OnToolHeld(bool isHeld) {
@@ -63,8 +64,8 @@ void CarWashCoverStep::OnProgress(float progress) {
   Card().Clear();
 }
 
-void CarWashCoverStep::OnLevelState(ELevelState state) {
-  if (state == ELevelState::Pause && _way.endsSoundAtPause) AudioManager::Instance().StopSound(_way.sound);
+void CarWashCoverStep::OnRest(bool rests) {
+  if (rests && _way.endsSoundAtPause) AudioManager::Instance().StopSound(_way.sound);
 }
 
 using enum ECarWashStepType;
@@ -271,11 +272,9 @@ class CarWashVacuumCarStep : public CarWashToolStep {
     Object().SetActive(false);
   }
 
-  void OnEnabled() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &CarWashVacuumCarStep::OnLevelState);
-  }
+  void OnEnabled() override { LevelRest::OnChange.Add(this, &CarWashVacuumCarStep::OnRest); }
   void OnDisabled() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this, &CarWashVacuumCarStep::OnLevelState);
+    LevelRest::OnChange.Remove(this, &CarWashVacuumCarStep::OnRest);
     VibrationManager::Instance().StopVibrate();
   }
 
@@ -295,8 +294,8 @@ class CarWashVacuumCarStep : public CarWashToolStep {
     _isDoneStep = true;
   }
 
-  void OnLevelState(ELevelState state) {
-    if (state == ELevelState::Pause && _tool->IsBeingHeld()) _tool->DropTool();
+  void OnRest(bool rests) {
+    if (rests && _tool->IsBeingHeld()) _tool->DropTool();
   }
 
   Ref<ScratchCard> _scratchCard;

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scratch/ScratchCard.h"
+#include "game/framework/Sounds.h"
 #include "game/levels/CarWashLevel/CarWashLevel.h"
 #include "game/levels/CarWashLevel/Props.h"
 
@@ -45,7 +46,7 @@ class CarWashCoverStep : public CarWashToolStep {
 
  private:
   void OnProgress(float progress);
-  void OnLevelState(ELevelState state);
+  void OnRest(bool rests);
 
   Way _way;
   float _applyProgress = 0;  // the covered share

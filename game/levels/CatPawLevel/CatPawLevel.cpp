@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "game/kits/phase/StepBase.h"
 #include "game/levels/CatPawLevel/Tools.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace QuilMar::FootCat {

@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/touch/Pointer.h"
+#include "game/framework/LevelRest.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/HeartHandler.h"
@@ -86,12 +87,10 @@ void CardItem::StartStep() {
   HeartHandler::Instance().ReadyForNextStep();
 }
 
-void CardItem::OnEnabled() {
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &CardItem::CurLevelState_OnValueChanged);
-}
+void CardItem::OnEnabled() { LevelRest::OnChange.Add(this, &CardItem::OnRest); }
 
 void CardItem::OnDisabled() {
-  LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this, &CardItem::CurLevelState_OnValueChanged);
+  LevelRest::OnChange.Remove(this, &CardItem::OnRest);
   StopSound();
 }
 
@@ -123,8 +122,8 @@ Task CardItem::LetGo() {
   _scratchCard->SetInput(false);
 }
 
-void CardItem::CurLevelState_OnValueChanged(ELevelState state) {
-  if (state != ELevelState::Pause) return;
+void CardItem::OnRest(bool rests) {
+  if (!rests) return;
   StopSound();
   OnPause();
   _scratchCard->SetInput(false);

@@ -104,7 +104,7 @@ class CardItem : public DragItemFootCat {
 
  private:
   Task LetGo();
-  void CurLevelState_OnValueChanged(ELevelState state);
+  void OnRest(bool rests);
 
   float _doneAt;
   ESound _sound;

@@ -5,6 +5,7 @@
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/GameLevel.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace ChristmasTreeLevel {
 

@@ -1,5 +1,6 @@
 #include "game/levels/CoconutWormLevel/CoconutWormLevel.h"
 
+#include "game/framework/LevelRest.h"
 #include "game/shell/level/CameraController.h"
 
 namespace Cooking::CoconutWormLevel {
@@ -13,17 +14,9 @@ void WormLevelStepController::StartLevel() {
   StepController::StartLevel();
 }
 
-void WormLevelStepController::OnLevelStateChange(ELevelState state) {
-  AudioManager& audio = AudioManager::Instance();
-  if (state == ELevelState::Lose) {
-    _isFireSoundOn = audio.IsSoundPlaying(ESound::SFX_Fire_Grilled);
-  } else if (state == ELevelState::Pause) {
-    OnPause();
-    ReleaseAllDrag();
-  } else if (state == ELevelState::Playing) {
-    OnUnPause();
-    if (std::exchange(_isFireSoundOn, false)) audio.PlaySound(ESound::SFX_Fire_Grilled, 0.5f, 0, true);
-  }
+void WormLevelStepController::OnWake() {
+  StepController::OnWake();
+  LevelRest::OnChange.Add(this, [this](bool rests) { rests ? OnPause() : OnUnPause(); });
 }
 
 // The crackle is none of the audio manager's channels, so it is told of the player's setting here.
@@ -50,10 +43,9 @@ void WormStep::HideTutorial() {
 }
 
 void WormStep::StopOnPause(ESound sound) {
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add({this, [this, sound](ELevelState state) {
-                                                               if (state == ELevelState::Pause && IsRunning())
-                                                                 Stop(sound);
-                                                             }});
+  LevelRest::OnChange.Add(this, [this, sound] {
+    if (IsRunning()) Stop(sound);
+  });
 }
 
 }  // namespace Cooking::CoconutWormLevel

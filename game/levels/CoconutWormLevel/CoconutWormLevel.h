@@ -13,7 +13,7 @@ namespace Cooking::CoconutWormLevel {
 class WormLevelStepController : public ::Cooking::QoxCommon::DishLevel {
  public:
   void StartLevel() override;
-  void OnLevelStateChange(ELevelState state) override;
+  void OnWake() override;
   void StopAllSoundInLevel() override { CoconutWorms::StopSounds(); }
 
   void OnPlaySoundFire();
@@ -24,7 +24,6 @@ class WormLevelStepController : public ::Cooking::QoxCommon::DishLevel {
   void OnUnPause();
 
   Ref<SoundPlayer> _fire;
-  bool _isFireSoundOn = false;  // when the level was lost
 
   BOOST_DESCRIBE_CLASS(WormLevelStepController, (::Cooking::QoxCommon::DishLevel), (), (), (_fire))
 };

@@ -4,6 +4,7 @@
 #include "game/kits/cutscene/SkeletonAnimationHandler.h"
 #include "game/kits/dragstep/Coffee.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace Tovari {
 

@@ -2,6 +2,7 @@
 #include "engine/scene/Clock.h"
 #include "game/kits/dragstep/Coffee.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 
 // What the props and steps of the coffee kitchen have in common.
 namespace Tovari::Cooking::Coffee {

@@ -1,6 +1,7 @@
 // The congee's mini steps, and what they have the player carry.
 #include "engine/motion/Clip.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/PerFrame.h"
 #include "game/kits/ingredients/StirringSpoon.h"
 #include "game/kits/phase/AnimationEvent.h"
 #include "game/kits/phase/DragAndDropByEventTrigger.h"
@@ -157,8 +158,8 @@ class Stiring : public MiniStepBase {
 
   void Stir() {
     if (_stir.HasMoved(*_spoon)) {
-      AddOpacity(_sprAppearList, _inscreasingAmout);
-      AddOpacity(_sprDisappearList, -_inscreasingAmout);
+      AddOpacity(_sprAppearList, PerFrame(_inscreasingAmout));
+      AddOpacity(_sprDisappearList, -PerFrame(_inscreasingAmout));
     }
     if (SpoonStir::IsFull(_sprAppearList.at(0)->Alpha(), _inscreasingAmout)) EndStep();
   }
@@ -170,7 +171,7 @@ class Stiring : public MiniStepBase {
   Ref<Spoon> _spoon;
   std::vector<Ref<Picture>> _sprAppearList;
   std::vector<Ref<Picture>> _sprDisappearList;
-  float _inscreasingAmout = 0.01f;  // for each frame
+  float _inscreasingAmout = 0.01f;  // for each frame, of 60 a second
   SpoonStir _stir;
 
   BOOST_DESCRIBE_CLASS(Stiring, (MiniStepBase), (), (),

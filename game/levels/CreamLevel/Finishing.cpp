@@ -1,6 +1,6 @@
+#include "game/framework/LevelRest.h"
 #include "game/kits/cream/Fridge.h"
 #include "game/levels/CreamLevel/CreamLevel.h"
-#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace LevelCream2 {
@@ -8,22 +8,15 @@ namespace LevelCream2 {
 // The carrier is a tool, and its sound goes on until the work is done or the game is paused.
 class ToolWorkStep : public CommonStep {
  public:
-  void OnEnabled() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &ToolWorkStep::OnLevelState);
-  }
+  void OnEnabled() override { LevelRest::OnChange.Add(this, &ToolWorkStep::StopOwnSound); }
   void OnDisabled() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this, &ToolWorkStep::OnLevelState);
+    LevelRest::OnChange.Remove(this, &ToolWorkStep::StopOwnSound);
     CommonStep::OnDisabled();
   }
 
  protected:
   explicit ToolWorkStep(ESound sound) { _sound = sound; }
   void PlaySound() override { AudioManager::Instance().PlaySound(*_sound, 1, 0, true); }
-
- private:
-  void OnLevelState(ELevelState state) {
-    if (state == ELevelState::Pause) StopOwnSound();
-  }
 };
 
 // The whisk is put into the bowl, and a tap sets it going.
@@ -107,7 +100,7 @@ class Step10 : public Step, public Fridge {
 
   void OnButtonStartClicked() {
     ShutFridge({this, &Step10::OnTimesUp});
-    AudioManager::Instance().PlaySound(kTicking, 1, 0, true);
+    AudioManager::Instance().PlaySound(kTicking, 1, 0, true).PlayThroughRests();
   }
 
   void OnTimesUp() {

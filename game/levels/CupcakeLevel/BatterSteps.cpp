@@ -117,7 +117,7 @@ CONTENT_TYPE(StepPourFlour);
 // The eggs are cracked over the bowl, one at a time. Each is a condition.
 class StepEgg : public PlacingStep {
  public:
-  void OnBeginDragCallback() override { AudioManager::Instance().PlaySound(ESound::SFX_Pick_Fruit); }
+  void OnBeginDragCallback() override { AudioHelper::PlaySoundIfNotPlaying(ESound::SFX_Pick_Fruit); }
 
   void OnEndDragCallback() override {
     auto egg = std::ranges::find_if(_draggables, [](const auto& one) { return one->IsDragging(); });

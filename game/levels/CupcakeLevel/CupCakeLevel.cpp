@@ -9,6 +9,7 @@
 #include "game/kits/cutscene/SkeletonAnimationHandler.h"
 #include "game/kits/lifting/DraggableExtend.h"
 #include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/StepRow.h"
 
 // The level, the steps that change its scene, and the check of the tools.

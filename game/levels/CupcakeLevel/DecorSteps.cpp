@@ -8,7 +8,7 @@ namespace Cooking::LevelCupCake {
 
 class StepDecor : public StepEquipAnySlot {
  public:
-  void OnBeginDragCallback() override { AudioManager::Instance().PlaySound(ESound::SFX_Pick_Fruit); }
+  void OnBeginDragCallback() override { AudioHelper::PlaySoundIfNotPlaying(ESound::SFX_Pick_Fruit); }
 
   void OnEndDragCallback() override {
     for (std::size_t item = 0; item < draggables.size(); ++item) {
@@ -83,5 +83,18 @@ class StepPipingCream : public StepDecor {
                        (_checkPosList, _pipingAnimations, _skinNames, _isAction))
 };
 CONTENT_TYPE(StepPipingCream);
+
+// Shown, its picture is the same as another's: what is eaten looks as the player made it.
+class SamePicture : public Component {
+ public:
+  void OnEnabled() override { _own->SetImage(_as->Image()); }
+
+ private:
+  Ref<Picture> _own = ".";
+  Ref<Picture> _as;
+
+  BOOST_DESCRIBE_CLASS(SamePicture, (Component), (), (), (_own, _as))
+};
+CONTENT_TYPE(SamePicture);
 
 }  // namespace Cooking::LevelCupCake

@@ -7,17 +7,6 @@ namespace DonutLevel {
 // Batter is mixed, and four doughnuts are cut out, fried, glazed and sprinkled.
 class DonutLevel : public Cooking::QoxCommon::DishLevel {
  public:
-  void OnLevelStateChange(ELevelState state) override {
-    AudioManager& audio = AudioManager::Instance();
-    if (state == ELevelState::Lose || state == ELevelState::Pause)
-      _isFryingSoundOn |= audio.IsSoundPlaying(ESound::SFX_Coal);
-    if (state == ELevelState::Pause) audio.StopSound(ESound::SFX_Coal);
-    DishLevel::OnLevelStateChange(state);
-    // The fryer's switch may have started it again already.
-    if (state == ELevelState::Playing && std::exchange(_isFryingSoundOn, false))
-      AudioHelper::PlaySoundIfNotPlaying(ESound::SFX_Coal, true);
-  }
-
   void StopAllSoundInLevel() override {
     using enum ESound;
     for (ESound sound :
@@ -26,9 +15,6 @@ class DonutLevel : public Cooking::QoxCommon::DishLevel {
           SFX_Donut_BottleGlassSmall, SFX_Egg_Cracking, SFX_Cat_Talk, SFX_Cat_Excited, SFX_Cat_Drooling})
       AudioManager::Instance().StopSound(sound);
   }
-
- private:
-  bool _isFryingSoundOn = false;
 
   BOOST_DESCRIBE_CLASS(DonutLevel, (Cooking::QoxCommon::DishLevel), (), (), ())
 };

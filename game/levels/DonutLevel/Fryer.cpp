@@ -5,7 +5,6 @@
 #include "game/levels/DonutLevel/ClickOnce.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/HeartHandler.h"
-#include "game/shell/level/TimeScaleWatcher.h"
 #include "game/shell/level/TutorialHandle.h"
 
 namespace DonutLevel {
@@ -264,8 +263,6 @@ class OnOffButton : public Component {
   void TurnOn() { Switch(true, 0.141f); }
   void TurnOff() { Switch(false, -0.074f); }
 
-  void OnWake() override { TimeScaleWatcher::OnChangeTimeScale.Add(this, &OnOffButton::OnChangeTimeScale); }
-
  private:
   void Switch(bool isOn, float knobY) {
     _isTurnOn = isOn;
@@ -275,7 +272,6 @@ class OnOffButton : public Component {
     _goLightOn->SetActive(isOn);
     _goMark->SetActive(false);
   }
-  void OnChangeTimeScale(float timeScale) { Sizzle(timeScale == 1 && _isTurnOn); }
   static void Sizzle(bool isOn) {
     isOn ? AudioHelper::PlaySoundIfNotPlaying(ESound::SFX_Coal, true)
          : AudioManager::Instance().StopSound(ESound::SFX_Coal);

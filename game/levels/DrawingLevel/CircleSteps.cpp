@@ -1,4 +1,5 @@
 #include "engine/draw/Shapes.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/common/SoundNamed.h"
 #include "game/kits/controls/ButtonObject.h"
@@ -6,13 +7,6 @@
 #include "game/shell/level/HeartHandler.h"
 
 namespace LevelDrawingPicture {
-namespace {
-
-bool EndsWork(ELevelState state) {
-  return state == ELevelState::Pause || state == ELevelState::Win || state == ELevelState::Lose;
-}
-
-}  // namespace
 
 // The compass snaps to the sheet, and turns once while the button is held. It leaves one point a frame.
 class StepDrawCircle : public ConditionStep {
@@ -27,7 +21,7 @@ class StepDrawCircle : public ConditionStep {
   }
 
   void OnWake() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &StepDrawCircle::OnValueChanged);
+    LevelRest::OnChange.Add(this, &StepDrawCircle::OnButtonReleasedCallback);
   }
 
   void OnFrame() override {
@@ -63,10 +57,6 @@ class StepDrawCircle : public ConditionStep {
 
   void OnButtonReleasedCallback() {
     if (_isDrawing) StopRotation();
-  }
-
-  void OnValueChanged(ELevelState state) {
-    if (EndsWork(state)) OnButtonReleasedCallback();
   }
 
   void StartRotation() {
@@ -129,7 +119,7 @@ class StepCutCircle : public JudgingStep {
   }
 
   void OnWake() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &StepCutCircle::OnValueChanged);
+    LevelRest::OnChange.Add(this, &StepCutCircle::OnButtonReleasedCallback);
   }
 
   void OnFrame() override {
@@ -170,10 +160,6 @@ class StepCutCircle : public JudgingStep {
   }
 
   void OnButtonReleasedCallback() { SetCutting(false); }
-
-  void OnValueChanged(ELevelState state) {
-    if (EndsWork(state)) SetCutting(false);
-  }
 
   void SetCutting(bool isCutting) {
     if (std::exchange(_isCutting, isCutting) == isCutting) return;

@@ -5,6 +5,7 @@
 #include "game/levels/EarLevel/Moves.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/GameLevel.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace Level3::EarTreatment {
 

@@ -160,6 +160,17 @@ CONTENT_TYPE(RolloutDough);
 
 // Which move the blender wants next.
 class BlenderCues : public MoveCues {
+ public:
+  void OnFrame() override {
+    MoveCues::OnFrame();
+    for (std::size_t i = 0; i < _jars.size(); ++i) {
+      _pulls.at(i)->SetActive(IsInTheWay(*_jars[i]));
+      _dips.at(i)->SetActive(!_spoon->IsScooping() && !_jars[i]->IsDone());
+    }
+    _drop->SetActive(_spoon->IsScooping());
+  }
+
+ private:
   std::string Wanted() const override {
     if (_blender->MissingCount() > 0) return Filling();
     if (!_handling->IsSwitchedOn()) return "SwitchOn";
@@ -170,17 +181,24 @@ class BlenderCues : public MoveCues {
   std::string Filling() const {
     if (!_blender->IsOpen()) return "LiftLid";
     if (std::ranges::any_of(_loose, [](const auto& thing) { return thing->IsShown(); })) return "AddAll";
-    auto isInTheWay = [](const auto& jar) { return !jar->IsOpen() && !jar->IsDone(); };
+    auto isInTheWay = [](const auto& jar) { return IsInTheWay(*jar); };
     return std::ranges::any_of(_jars, isInTheWay) ? "OpenJars" : "Season";
   }
+
+  static bool IsInTheWay(const OpenObject& jar) { return !jar.IsOpen() && !jar.IsDone(); }
 
   Ref<Blender> _blender;
   Ref<HandleBlender> _handling;
   std::vector<Ref<SceneObject>> _loose;
   std::vector<Ref<OpenObject>> _jars;
+  std::vector<Ref<SceneObject>> _pulls;  // the arrows at their lids
+  std::vector<Ref<SceneObject>> _dips;   // the pale spoons in them
+  Ref<SceneObject> _drop;                // the one in the blender, for a full spoon
+  Ref<Spoon> _spoon;
   Ref<SceneObject> _dough;
 
-  BOOST_DESCRIBE_CLASS(BlenderCues, (Component), (), (), (_blender, _handling, _loose, _jars, _dough))
+  BOOST_DESCRIBE_CLASS(BlenderCues, (Component), (), (),
+                       (_blender, _handling, _loose, _jars, _pulls, _dips, _drop, _spoon, _dough))
 };
 CONTENT_TYPE(BlenderCues);
 

@@ -3,6 +3,7 @@
 #include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/common/HeldWork.h"
+#include "game/kits/common/PerFrame.h"
 
 namespace MakingCakeLevel {
 
@@ -260,7 +261,7 @@ void Oven::TakeOutPan() {
 // ---- Cream
 
 void Cream::DoApplyCream() {
-  float size = _model->Scale().x + _inscreaseAmount;
+  float size = _model->Scale().x + PerFrame(_inscreaseAmount);
   _model->SetScale(std::min(size, 1.0f));
   if (size < 1) return;
   OnCreamDone.Raise();

@@ -124,6 +124,7 @@ class BlendedObject : public Carried {
 // Brings one spoonful from each open jar to the open blender.
 class Spoon : public Carried {
  public:
+  bool IsScooping() const { return _isScooping; }
   void CheckCollider() override;
 
  private:
@@ -253,13 +254,13 @@ class Cream : public Component {
  public:
   Event<> OnCreamDone;
 
-  // One frame of piping.
+  // This frame of piping.
   void DoApplyCream();
 
  private:
   Ref<SceneObject> _model;
   Ref<Collider> _collider2D = ".";
-  float _inscreaseAmount = 0.01f;
+  float _inscreaseAmount = 0.01f;  // for each frame, of 60 a second
 
   BOOST_DESCRIBE_CLASS(Cream, (Component), (OnCreamDone), (), (_model, _collider2D, _inscreaseAmount))
 };

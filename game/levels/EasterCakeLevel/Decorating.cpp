@@ -137,7 +137,7 @@ void CandyStep3Draggable::OnRelease() {
       Run(AnimPour());
       return ReportCorrect();
     }
-    ReportWrong();
+    ReportWrongDrop();
   }
   SetLocalPosition(_cachedPos);
 }

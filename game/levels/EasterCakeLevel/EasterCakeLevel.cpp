@@ -2,6 +2,7 @@
 #include "game/levels/EasterCakeLevel/Baking.h"
 #include "game/levels/EasterCakeLevel/Dough.h"
 #include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace EasterMakingCakeLevel {
 

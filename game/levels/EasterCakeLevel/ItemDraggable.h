@@ -17,15 +17,20 @@ class ItemDraggable : public Component {
  public:
   Event<> OnBeginDrag;
   Event<> OnEndDrag;
+  // The bowl has accepted it.
+  Event<> OnTaken;
 
   void SetInteractable(bool isInteractable);
   bool IsInteractable() const { return collider2d && collider2d->IsEnabled(); }
   // For good.
   void Disable();
   virtual Vec3 GetMouseWorldPos();
+  // It was let go in a wrong place. Whoever was made to let go by another window has made no mistake.
+  void ReportWrongDrop() const;
 
   void OnWake() override;
   void OnDisabled() override { isDragging = false; }
+  void OnAppFocus(bool focused) override;
   void OnFrame() override;
   void OnColliderDown() override;
   void OnColliderUp() final;
@@ -45,7 +50,10 @@ class ItemDraggable : public Component {
   Vec2 mousePos;
   Vec3 offset;
 
-  BOOST_DESCRIBE_CLASS(ItemDraggable, (Component), (OnBeginDrag, OnEndDrag, SetInteractable, Disable),
+ private:
+  bool _lostFocus = false;  // while it was held
+
+  BOOST_DESCRIBE_CLASS(ItemDraggable, (Component), (OnBeginDrag, OnEndDrag, OnTaken, SetInteractable, Disable),
                        (autoConnectDragAnimation, limitTopLeft, limitBotRight, _srDrag, collider2d,
                         dragAnimation),
                        ())

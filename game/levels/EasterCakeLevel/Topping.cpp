@@ -22,10 +22,15 @@ std::vector<Vec3> StirringCircle() {
 }
 
 // Judges an ingredient that was let go, and tells whether the bowl takes it.
-bool Offer(bool isAtBowl, const BowlStep2& bowl, BowlStep turn) {
+bool Offer(ItemDraggable& ingredient, bool isAtBowl, const BowlStep2& bowl, BowlStep turn) {
   if (!isAtBowl) return false;
-  bowl.Step == turn ? ReportCorrect() : ReportWrong();
-  return bowl.Step == turn;
+  if (bowl.Step != turn) {
+    ingredient.ReportWrongDrop();
+    return false;
+  }
+  ReportCorrect();
+  ingredient.OnTaken.Raise();
+  return true;
 }
 
 }  // namespace
@@ -103,7 +108,7 @@ class IngredientStep2Draggable : public Helping {
  private:
   void OnRelease() override {
     ShowHeld(false);
-    if (!Offer(IsWithin(_distance, *_bowl), *_bowl, Step)) return SetLocalPosition(_cachedPos);
+    if (!Offer(*this, IsWithin(_distance, *_bowl), *_bowl, Step)) return SetLocalPosition(_cachedPos);
     Disable();
     _goOnPlace->SetActive(false);
     Run(AnimPour());
@@ -152,7 +157,7 @@ class LiquidStep2Draggable : public PouringCup {
 
  private:
   void OnRelease() override {
-    if (!Offer(IsWithin(_distance, *_bowl), *_bowl, Step)) return SetLocalPosition(_cachedPos);
+    if (!Offer(*this, IsWithin(_distance, *_bowl), *_bowl, Step)) return SetLocalPosition(_cachedPos);
     Run(AnimPour());
   }
   virtual Task AnimPour() {
@@ -183,7 +188,7 @@ void BowlDraggable::OnDisabled() {
 void BowlDraggable::OnRelease() {
   if (_pan->Status() != CakeStatus::BakedFirstLayer) return;
   if (!IsWithin(_distance, *_pan)) {
-    ReportWrong();
+    ReportWrongDrop();
     return SetLocalPosition(_cachedPos);
   }
   ReportCorrect();

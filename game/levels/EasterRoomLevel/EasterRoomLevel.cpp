@@ -3,6 +3,7 @@
 #include "game/kits/snapping/ScratchDetect.h"
 #include "game/levels/EasterRoomLevel/ItemDraggable.h"
 #include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 
 // The level, and the steps in which it is swept and mopped.
 namespace Tovari::EasterCleanLevel {

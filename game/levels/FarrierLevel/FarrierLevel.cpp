@@ -8,6 +8,7 @@
 #include "game/kits/rubbing/SetVibration.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace Tovari::HorseShoe {
@@ -57,9 +58,6 @@ class HorseShoeLevel : public QoxCommon::StepController {
     AudioManager::Instance().PlaySound(ESound::SFX_Blink);
     LevelManager::Instance().WinLevel(2);
     StepController::EndLevel();
-  }
-  void OnLevelStateChange(ELevelState state) override {
-    if (state == ELevelState::Pause) ReleaseAllDrag();
   }
   void StopAllSoundInLevel() override {
     StopRubbingSounds();

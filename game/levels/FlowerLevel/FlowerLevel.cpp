@@ -1,26 +1,24 @@
 #include "game/framework/AudioManager.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/condition/Draggable.h"
 #include "game/kits/sorting/FlowerDraggable.h"
 #include "game/kits/sorting/LeafDrop.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace FlowerLevel {
 
 // A plant that looks for its place in the bowl.
 class FlowerSort : public LeafDrop {
  public:
-  void OnEnabled() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &FlowerSort::OnLevelStateChange);
-  }
-  void OnDisabled() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this, &FlowerSort::OnLevelStateChange);
-  }
+  void OnEnabled() override { LevelRest::OnChange.Add(this, &FlowerSort::OnRest); }
+  void OnDisabled() override { LevelRest::OnChange.Remove(this, &FlowerSort::OnRest); }
 
  private:
   int PlacedOrder() const override { return _targetSortingOrder - 2; }
-  void OnLevelStateChange(ELevelState state) {
-    if (state == ELevelState::Pause) Lower();
+  void OnRest(bool rests) {
+    if (rests) Lower();
   }
 
   BOOST_DESCRIBE_CLASS(FlowerSort, (LeafDrop), (), (), ())

@@ -2,6 +2,7 @@
 #include "game/kits/common/PlaySound.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/GameLevel.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace HairDyeLevel {
 

@@ -3,6 +3,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/scene/World.h"
 #include "engine/touch/Pointer.h"
+#include "game/framework/LevelRest.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/level/VibrationManager.h"
 
@@ -45,14 +46,10 @@ void DragItemHandBag::OnTimeout() {
   VibrationManager::Instance().StopVibrate();
 }
 
-void DragItemHandBag::OnEnabled() {
-  auto& state = LevelManager::Instance().CurLevelState;
-  state.OnValueChanged.Add(this, &DragItemHandBag::CurLevelState_OnValueChanged);
-}
+void DragItemHandBag::OnEnabled() { LevelRest::OnChange.Add(this, &DragItemHandBag::OnRest); }
 
 void DragItemHandBag::OnDisabled() {
-  auto& state = LevelManager::Instance().CurLevelState;
-  state.OnValueChanged.Remove(this, &DragItemHandBag::CurLevelState_OnValueChanged);
+  LevelRest::OnChange.Remove(this, &DragItemHandBag::OnRest);
   VibrationManager::Instance().StopVibrate();
 }
 
@@ -72,8 +69,8 @@ void DragItemHandBag::OnColliderUp() {
   OnEndStep.Raise();
 }
 
-void DragItemHandBag::CurLevelState_OnValueChanged(ELevelState state) {
-  if (state == ELevelState::Pause) OnPause();
+void DragItemHandBag::OnRest(bool rests) {
+  if (rests) OnPause();
 }
 
 void SprayerItem::StopSpraying() {

@@ -52,7 +52,7 @@ class DragItemHandBag : public BagTool {
   Ref<Picture> _sprite = ".";
 
  private:
-  void CurLevelState_OnValueChanged(ELevelState state);
+  void OnRest(bool rests);
 
   BOOST_DESCRIBE_CLASS(DragItemHandBag, (BagTool), (), (_sprite), ())
 };

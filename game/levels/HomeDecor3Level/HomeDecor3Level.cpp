@@ -3,6 +3,7 @@
 #include "game/kits/decor/Parcel.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/GameLevel.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace HomeDecor3Level {
 

@@ -5,6 +5,7 @@
 #include "game/kits/rubbing/SetVibration.h"
 #include "game/levels/HorseshoeLevel/Tools.h"
 #include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace QuilMar::HorseShoe {

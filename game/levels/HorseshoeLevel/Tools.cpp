@@ -1,6 +1,7 @@
 #include "game/levels/HorseshoeLevel/Tools.h"
 
 #include "engine/touch/Pointer.h"
+#include "game/framework/LevelRest.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/level/VibrationManager.h"
 
@@ -31,17 +32,12 @@ CONTENT_TYPE(RazorFx);
 CONTENT_TYPE(Pliers);
 CONTENT_TYPE(BandageDrag);
 
-void PausedTool::OnEnabled() {
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &PausedTool::CurLevelState_OnValueChanged);
-}
+void PausedTool::OnEnabled() { LevelRest::OnChange.Add(this, &PausedTool::OnRest); }
 
-void PausedTool::OnDisabled() {
-  LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this,
-                                                               &PausedTool::CurLevelState_OnValueChanged);
-}
+void PausedTool::OnDisabled() { LevelRest::OnChange.Remove(this, &PausedTool::OnRest); }
 
-void PausedTool::CurLevelState_OnValueChanged(ELevelState state) {
-  if (state == ELevelState::Pause) OnPause();
+void PausedTool::OnRest(bool rests) {
+  if (rests) OnPause();
 }
 
 void DragObject::SetCallback(Callback<> onStartStep, Callback<> onDoingStep, Callback<> onEndStep) {

@@ -20,7 +20,7 @@ class PausedTool : public EffectTool {
   virtual void OnPause() = 0;
 
  private:
-  void CurLevelState_OnValueChanged(ELevelState state);
+  void OnRest(bool rests);
 
   BOOST_DESCRIBE_CLASS(PausedTool, (EffectTool), (), (), ())
 };

@@ -1,5 +1,6 @@
 #include "game/kits/common/FlipFrames.h"
 #include "game/kits/common/LoopSounds.h"
+#include "game/kits/common/PerFrame.h"
 #include "game/levels/HotpotLevel/Tools.h"
 #include "game/shell/level/TutorialHandle.h"
 
@@ -62,7 +63,7 @@ class MarinateMeat : public MiniStepBase {
     Vec3 position = _chopstick->Position();
     if (Distance(position, _chopstickPos) < 1e-5f) return StopStirring();
     _chopstickPos = position;
-    _currentValue += _inscreaseValue;
+    _currentValue += PerFrame(_inscreaseValue);
     _progress->UpdateProgress(_currentValue);
     _chopstick->DoEffectStirring();
     if (!_pictures) _pictures = StartRoutine(IStirring());
@@ -132,7 +133,7 @@ class MarinateMeat : public MiniStepBase {
   std::vector<Ref<SceneObject>> _goMeatStirringList;
   Ref<SceneObject> _goMeatFinal;
   Ref<SceneObject> _goMeatStart;
-  float _inscreaseValue = 0.01f;  // for each frame of stirring
+  float _inscreaseValue = 0.01f;  // for each frame of stirring, of 60 a second
   Ref<Cooking::QoxCommon::Progress> _progress;
   Ref<TutorialHandle> _tutorial;
   Ref<SceneObject> _tfTutorialPos;

@@ -3,6 +3,7 @@
 namespace LevelHotpot {
 
 CONTENT_TYPE(Cup);
+CONTENT_TYPE(BowlOfMeat);
 
 Ref<SceneObject> Cup::GetTool(ToolInCup type) const {
   auto found = std::ranges::find(_toolInforList, type, &ToolInfor::ToolInCup);

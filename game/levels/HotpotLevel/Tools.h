@@ -24,4 +24,16 @@ class Cup : public Component {
   BOOST_DESCRIBE_CLASS(Cup, (Component), (), (), (_toolInforList))
 };
 
+// A press on it takes its tool.
+class BowlOfMeat : public Component {
+ public:
+  void OnPointerDown() override { _tool->OnPointerDown(); }
+  void OnPointerUp() override { _tool->OnPointerUp(); }
+
+ private:
+  Ref<DragAndDropByInterface> _tool;
+
+  BOOST_DESCRIBE_CLASS(BowlOfMeat, (Component), (), (), (_tool))
+};
+
 }  // namespace LevelHotpot

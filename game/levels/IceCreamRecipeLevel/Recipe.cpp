@@ -8,12 +8,13 @@
 #include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/FrameWorkUtility.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/condition/Draggable.h"
 #include "game/kits/condition/StepConditionDetector.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/GameLevel.h"
 #include "game/shell/level/HeartHandler.h"
-#include "game/shell/level/TimeScaleWatcher.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace MakeIcecream {
 
@@ -111,7 +112,7 @@ class Ingredient : public Vessar::Draggable {
   void Disable() override {
     Draggable::Disable();
     Current = nullptr;
-    TimeScaleWatcher::OnChangeTimeScale.Remove(this, &Ingredient::OnChangeTimeScale);
+    LevelRest::OnChange.Remove(this, &Ingredient::OnRest);
   }
 
   void OnWake() override {
@@ -148,15 +149,15 @@ class Ingredient : public Vessar::Draggable {
 
   void EndPour() {
     _isPouring = false;
-    TimeScaleWatcher::OnChangeTimeScale.Remove(this, &Ingredient::OnChangeTimeScale);
+    LevelRest::OnChange.Remove(this, &Ingredient::OnRest);
     AudioManager::Instance().StopSound(ESound::Pouring);
     ReturnToStartPosition();
     SetInteractable(true);
     ResetToReadyPickup();
   }
 
-  void OnChangeTimeScale(float scale) {
-    if (scale != 1) return AudioManager::Instance().StopSound(ESound::Pouring);
+  void OnRest(bool rests) {
+    if (rests) return AudioManager::Instance().StopSound(ESound::Pouring);
     AudioManager::Instance().PlaySound(ESound::Pouring);
   }
 
@@ -279,7 +280,7 @@ void Ingredient::StartCheckWithRecipe() {
 void Ingredient::PlayPourAnimation() {
   _isPouring = true;
   const Callback<> flow(this, [this] {
-    TimeScaleWatcher::OnChangeTimeScale.Add(this, &Ingredient::OnChangeTimeScale);
+    LevelRest::OnChange.Add(this, &Ingredient::OnRest);
     AudioManager::Instance().PlaySound(ESound::Pouring);
     Recipe::Instance().SpawnIngredientInBowl(_inBowlSprite);
   });

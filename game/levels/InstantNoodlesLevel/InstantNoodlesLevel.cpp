@@ -5,6 +5,7 @@
 #include "game/kits/group/GroupStep.h"
 #include "game/levels/InstantNoodlesLevel/Noodles.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace Noodles {
 

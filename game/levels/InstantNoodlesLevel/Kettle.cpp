@@ -5,7 +5,7 @@
 #include "game/kits/tool/HandlerToolStep.h"
 #include "game/levels/InstantNoodlesLevel/Noodles.h"
 #include "game/levels/InstantNoodlesLevel/Pouring.h"
-#include "game/shell/level/TimeScaleWatcher.h"
+#include "game/framework/LevelRest.h"
 
 namespace Noodles {
 
@@ -120,7 +120,7 @@ class KettleBoil : public HandlerToolStep {
   void OnClick() {
     AudioManager::Instance().PlaySound(ESound::SFX_Oven_Click);
     _button2D->OnPick.Remove(this, &KettleBoil::OnClick);
-    TimeScaleWatcher::OnChangeTimeScale.Add(this, &KettleBoil::OnChangeTimeScale);
+    LevelRest::OnChange.Add(this, &KettleBoil::OnRest);
     _tweenRotation = TurnTo(*this, {0, 1, 1}, 0.2f).Loops(-1, ELoop::BackAndForth);
     AudioManager::Instance().PlaySound(ESound::SFX_Boiling_2);
     _spriteKettle->SetImage(_kettleOn);
@@ -143,12 +143,12 @@ class KettleBoil : public HandlerToolStep {
 
   void StopBoilingSound() {
     AudioManager::Instance().StopSound(ESound::SFX_Boiling_2);
-    TimeScaleWatcher::OnChangeTimeScale.Remove(this, &KettleBoil::OnChangeTimeScale);
+    LevelRest::OnChange.Remove(this, &KettleBoil::OnRest);
   }
 
-  void OnChangeTimeScale(float timeScale) {
+  void OnRest(bool rests) {
     AudioManager::Instance().StopSound(ESound::SFX_Boiling_2);
-    if (timeScale != 1) return _fxSmoke->Stop();
+    if (rests) return _fxSmoke->Stop();
     AudioManager::Instance().PlaySound(ESound::SFX_Boiling_2, 1, 0, true);
     Log::Info("PlaySound");
     _fxSmoke->Play();

@@ -1,6 +1,7 @@
 // The keycaps are pulled off a keyboard, everything is cleaned, and they rain back.
 #include "engine/base/Random.h"
 #include "game/framework/AudioManager.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/SoundNamed.h"
 #include "game/kits/condition/ConditionStep.h"
 #include "game/kits/condition/Detection.h"
@@ -62,7 +63,7 @@ class Step10 : public ConditionStep {
   }
 
   void OnWake() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &Step10::OnLevelStateChange);
+    LevelRest::OnChange.Add(this, &Step10::OnRest);
   }
 
  private:
@@ -78,11 +79,11 @@ class Step10 : public ConditionStep {
   }
 
   // The player can start the rain only once, so what a pause has stopped goes on by itself.
-  void OnLevelStateChange(ELevelState state) {
-    if (state == ELevelState::Pause && _isRaining) {
+  void OnRest(bool rests) {
+    if (rests && _isRaining) {
       StopDrop();
       _isHeldByPause = true;
-    } else if (state == ELevelState::Playing && std::exchange(_isHeldByPause, false)) {
+    } else if (!rests && std::exchange(_isHeldByPause, false)) {
       StartDrop();
     }
   }

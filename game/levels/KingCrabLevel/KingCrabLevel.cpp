@@ -8,6 +8,7 @@
 #include "game/kits/cutscene/CutsceneRun.h"
 #include "game/kits/cutscene/SkeletonAnimationHandler.h"
 #include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace LevelKingCrab {
 

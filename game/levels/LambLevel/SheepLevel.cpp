@@ -3,6 +3,7 @@
 #include "engine/draw/Paint.h"
 #include "game/kits/common/PickJudge.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 
 // The level, the judge of its tools, and the steps that change the scene.
 namespace Quilmar::LevelSheep {

@@ -1,9 +1,11 @@
 #include "game/framework/AudioManager.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/condition/StepConditionDetector.h"
 #include "game/kits/sorting/ItemDraggable.h"
 #include "game/kits/sorting/LeafDrop.h"
 #include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace Tovari::MakingLeafDoll {
@@ -126,9 +128,7 @@ class MakingLeafDollController : public Component {
     _stem->DoneCutStem.Add(this, &MakingLeafDollController::OnDoneCutStem);
     CameraController::Instance().SetPosition(0, 0);
     CameraController::Instance().SetSize(7, false);
-    _stateListener = LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, [](ELevelState state) {
-      if (state == ELevelState::Pause) AudioManager::Instance().StopSound(ESound::Scissors);
-    });
+    LevelRest::OnChange.Add(this, [] { AudioManager::Instance().StopSound(ESound::Scissors); });
   }
 
  private:
@@ -150,7 +150,6 @@ class MakingLeafDollController : public Component {
 
   Task Dance() {
     constexpr float kSeconds = 3.5f;
-    LevelManager::Instance().CurLevelState.OnValueChanged.Remove(_stateListener);
     VibrationManager::Instance().Vibrate(50);
     _danceSound->Play();
     _fxBlink->Play();
@@ -173,7 +172,6 @@ class MakingLeafDollController : public Component {
   std::vector<Ref<SceneObject>> _listLeaf;  // the upper one, then the lower
   bool _isDoneStem = false;
   bool _isDoneScratchStep1 = false;
-  Listener _stateListener;
 
   BOOST_DESCRIBE_CLASS(MakingLeafDollController, (Component),
                        (OnMoveDoneStep, OnDoneMoveStep2, StartStep1, OnDoneScratchStep1, CheckDoneStep1,

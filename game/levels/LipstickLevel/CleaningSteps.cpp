@@ -17,6 +17,7 @@ class RemovePiece : public LipstickStep {
     glassCup->Object().SetActive(false);
     Tool().PickingupObject().SetActive(false);
     Park(Tool());
+    LetReturn(Tool());
     Tool().SetCallbackWithAction({this, [this] { PlayPickSound(); }}, {}, {this, &RemovePiece::OnEndDrag});
     Tool().SetCallbackPickup({this, &RemovePiece::OnPickup});
     Tool().SetCallbackDone({this, &RemovePiece::OnDone});
@@ -28,6 +29,7 @@ class RemovePiece : public LipstickStep {
     Tool().Object().SetActive(true);
     Tool().StartPosition();
     glassCup->StartPosition({this, [this] {
+                               Tool().SetInitPosition();
                                Tool().SetCanDrag(true);
                                LipstickStep::StartStep();
                              }});
@@ -113,6 +115,7 @@ class WaterTheInside : public LipstickStep {
   void InitStep() override {
     LipstickStep::InitStep();
     Park(*soapBottle);
+    LetReturn(*soapBottle);
     GOSoapBottleAnimation().SetActive(false);
     OnEndOf(*animationEvent, {this, [this] {
                                 GOSoapBottleAnimation().SetActive(false);
@@ -186,6 +189,7 @@ class CleanTheInside : public LipstickStep {
     tutorialEventHandler->StartCounting();
     playingSound->StopSound();
     VibrationManager::Instance().StopVibrate();
+    if (!toolScrub->IsCleaning()) toolScrub->ResetPosition();
     if (_progressPercentage < 0.95f) return;
     _progressPercentage = 1;
     goDirtyInsideLipstick->SetActive(false);
@@ -217,6 +221,7 @@ class CleanDirty : public LipstickStep {
   void InitStep() override {
     LipstickStep::InitStep();
     Park(*cottonWool);
+    LetReturn(*cottonWool);
     scratchCardManager->SetInput(false);
     _progressPercentage = 0;
     playingSound->StopSound();
@@ -242,7 +247,8 @@ class CleanDirty : public LipstickStep {
 
   void OnDrag() {
     Picture& dirt = cottonWool->ImgDirty();
-    if (scratchCardManager->HasBeenScratched()) dirt.SetAlpha(Clamp01(dirt.Alpha() + inscreaseAmount));
+    if (!scratchCardManager->HasBeenScratched()) return;
+    dirt.SetAlpha(Clamp01(dirt.Alpha() + inscreaseAmount * 60 * Clock::DeltaTime()));
   }
 
   Task OnEndDrag() {
@@ -270,7 +276,7 @@ class CleanDirty : public LipstickStep {
   Ref<ScratchCard> scratchCardManager;
   Ref<CottonWool> cottonWool;
   Ref<PlayingSoundInArea> playingSound;
-  float inscreaseAmount = 0.01f;
+  float inscreaseAmount = 0.01f;  // for a sixtieth of a second
   float _progressPercentage = 0;
 
   BOOST_DESCRIBE_CLASS(CleanDirty, (LipstickStep), (), (),

@@ -3,6 +3,7 @@
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/ingredients/DishLevel.h"
 #include "game/levels/LipstickLevel/LipstickStep.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/Timer.h"
 
 namespace Tovari::LipstickLevel {

@@ -33,23 +33,22 @@ class LipstickStep : public StepBase {
 
   // Hidden and locked, beside the screen.
   static void Park(DragAndDropByEventTrigger& tool) {
-    tool.onEndDrag.Add(&tool, [&tool] { KeepInReach(tool); });
     tool.InitPosition();
     tool.SetCanDrag(false);
     tool.Object().SetActive(false);
   }
-  // A tool lies where it is let go, but never beyond the screen's edge or under the panel's buttons.
-  static void KeepInReach(DragAndDropByEventTrigger& tool) {
-    const Vec3 least = Camera::Level().ViewToWorld({0.08f, 0.05f});
-    const Vec3 most = Camera::Level().ViewToWorld({0.92f, 0.8f});
-    const Vec3 place = tool.Position();
-    tool.SetPosition({std::clamp(place.x, least.x, most.x), std::clamp(place.y, least.y, most.y)});
+  // Let go in the air, it glides back to where it lay, with whatever it holds.
+  static void LetReturn(DragAndDropByEventTrigger& tool) {
+    tool.onEndDrag.Add(&tool, [&tool] {
+      if (!tool.IsDone) tool.ResetPosition();
+    });
   }
   // The step starts when the tool has arrived.
   void StartWith(DragAndDropByEventTrigger& tool) {
     tutorialEventHandler->PlayTutorial();
     tool.Object().SetActive(true);
     tool.StartPosition({this, [this, &tool] {
+                          tool.SetInitPosition();
                           tool.SetCanDrag(true);
                           StepBase::StartStep();
                         }});

@@ -53,7 +53,8 @@ void ToolScrub::Scrub() {
     _offset = Vec2(_minCleanPosition.x, y) - mousePosition;
     return;
   }
-  if (mousePosition.y != _previousPosition.y) _onCleanProgress(_cleanInscreaseAmount);
+  if (mousePosition.y != _previousPosition.y)
+    _onCleanProgress(_cleanInscreaseAmount * 60 * Clock::DeltaTime());
   _previousPosition = mousePosition;
 }
 

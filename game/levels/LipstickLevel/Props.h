@@ -68,7 +68,7 @@ class ToolScrub : public DragAndDropByEventTrigger {
   Vec2 _offset;
   Vec2 _previousPosition;
   float _maxDistance = 3;
-  float _cleanInscreaseAmount = 0.01f;  // for each frame in which it moves
+  float _cleanInscreaseAmount = 0.01f;  // for a sixtieth of a second in which it moves
   Callback<float> _onCleanProgress;
   Callback<> _onClean;
   bool _isCleaning = false;

@@ -1,6 +1,7 @@
 #include "engine/draw/Effect.h"
 #include "game/kits/snapping/DragToPosition.h"
 #include "game/levels/MakeupBoxLevel/MakeupBoxLevel.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace Tovari::Brelmo::Level2 {
 

@@ -1,5 +1,6 @@
 #include "engine/draw/Effect.h"
 #include "game/framework/AudioManager.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/TransitionWhenFree.h"
 #include "game/kits/common/TutorialInfor.h"
 #include "game/kits/condition/ConditionStep.h"
@@ -8,7 +9,7 @@
 #include "game/kits/cutscene/SkeletonAnimationHandler.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/GameLevel.h"
-#include "game/shell/level/TimeScaleWatcher.h"
+#include "game/shell/level/LevelManager.h"
 
 // The level, and the steps that the player only watches.
 namespace Cooking::LevelMatcha {
@@ -140,7 +141,7 @@ class StepWatering : public Vessar::ConditionStep {
  public:
   void StartStep() override {
     ConditionStep::StartStep();
-    TimeScaleWatcher::OnChangeTimeScale.Add(this, &StepWatering::OnChangeTimeScaleCallback);
+    LevelRest::OnChange.Add(this, &StepWatering::OnRest);
     _waterFlow->SetMuted(AudioManager::Instance().IsMuteSound());
     _waterFlow->Play();
     _animation->PlayAnimation("tree", false, {}, {this, &StepWatering::EndStep});
@@ -152,7 +153,7 @@ class StepWatering : public Vessar::ConditionStep {
     _waterFlow->SetMuted(AudioManager::Instance().IsMuteSound());  // the settings may have been open
     _waterFlow->Resume();
   }
-  void OnChangeTimeScaleCallback(float timeScale) { timeScale == 1 ? OnUnPause() : OnPause(); }
+  void OnRest(bool rests) { rests ? OnPause() : OnUnPause(); }
 
  protected:
   void Finish() override {
@@ -160,7 +161,7 @@ class StepWatering : public Vessar::ConditionStep {
     _animation->PlayAnimation("tree_idle", false);
     _wateringCan->SetActive(false);
     _waterFlow->Stop();
-    TimeScaleWatcher::OnChangeTimeScale.Remove(this, &StepWatering::OnChangeTimeScaleCallback);
+    LevelRest::OnChange.Remove(this, &StepWatering::OnRest);
   }
 
  private:

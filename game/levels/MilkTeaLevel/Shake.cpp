@@ -1,4 +1,5 @@
 #include "engine/motion/TweenPlayer.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/common/ShakeFilter.h"
 #include "game/kits/phase/MoveObject.h"
@@ -42,7 +43,7 @@ class Shake : public MiniStepBase {
   }
 
   void OnWake() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &Shake::CurLevelState_OnValueChanged);
+    LevelRest::OnChange.Add(this, &Shake::OnRest);
   }
 
   void OnFirstFrame() override {
@@ -62,17 +63,14 @@ class Shake : public MiniStepBase {
 
  private:
   // After a pause in the middle of it, the device has to rest for a moment before shaking counts again.
-  void CurLevelState_OnValueChanged(ELevelState state) {
+  void OnRest(bool rests) {
     bool isPlaying = stepState == ::StepState::Playing;
-    if (state == ELevelState::Playing) _canShake = isPlaying;
-    if (isPlaying && (state == ELevelState::Pause || state == ELevelState::Lose)) {
-      StopShakeCup();
-      _canShake = false;
-    }
+    _canShake = isPlaying && !rests;
+    if (isPlaying && rests) StopShakeCup();
   }
 
   void OnMixed() {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this, &Shake::CurLevelState_OnValueChanged);
+    LevelRest::OnChange.Remove(this, &Shake::OnRest);
     _goIngredients->SetActive(false);
     _canShake = false;
     StopShakeCup();

@@ -4,6 +4,7 @@
 #include "engine/draw/Shapes.h"
 #include "engine/scene/Clock.h"
 #include "engine/touch/Pointer.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/CrossFade.h"
 #include "game/levels/MooncakeBoxLevel/MooncakeBoxLevel.h"
 #include "game/shell/level/HeartHandler.h"
@@ -167,9 +168,9 @@ class WhiskHead : public Component {
  public:
   void SetInteractable(bool canInteractable) { _boxCollider2D->SetEnabled(canInteractable); }
 
-  void OnEnabled() override { LevelState().Add(this, &WhiskHead::CurLevelState_OnValueChanged); }
+  void OnEnabled() override { LevelRest::OnChange.Add(this, &WhiskHead::Silence); }
   void OnDisabled() override {
-    LevelState().Remove(this, &WhiskHead::CurLevelState_OnValueChanged);
+    LevelRest::OnChange.Remove(this, &WhiskHead::Silence);
     Rest();
   }
 
@@ -193,16 +194,12 @@ class WhiskHead : public Component {
  private:
   static constexpr ESound kSounds[] = {ESound::MoonCake_Stir, ESound::MoonCake_Machine};
 
-  static Event<ELevelState>& LevelState() { return LevelManager::Instance().CurLevelState.OnValueChanged; }
-  static void Silence() {
+  void Silence() {
     for (ESound sound : kSounds) AudioManager::Instance().StopSound(sound);
   }
-  static void Rest() {
+  void Rest() {
     VibrationManager::Instance().StopVibrate();
     Silence();
-  }
-  void CurLevelState_OnValueChanged(ELevelState state) {
-    if (state == ELevelState::Pause) Silence();
   }
 
   Ref<Collider> _boxCollider2D = ".";

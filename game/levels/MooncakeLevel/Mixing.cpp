@@ -1,5 +1,6 @@
 #include "game/kits/common/DrawnAsOne.h"
 #include "game/kits/common/FlipFrames.h"
+#include "game/kits/common/PerFrame.h"
 #include "game/kits/ingredients/BringSteps.h"
 #include "game/kits/ingredients/Clock.h"
 #include "game/kits/ingredients/Spoon.h"
@@ -158,7 +159,7 @@ class PourIngredient : public QoxCommon::PourStep {
 };
 CONTENT_TYPE(PourIngredient);
 
-// A tool settles in the bowl, and from then on each frame in which it moves counts.
+// A tool settles in the bowl, and from then on it counts how long it moves.
 class MixingStep : public MiniStepBase {
  public:
   void StartStep() override {
@@ -198,7 +199,7 @@ class MixingStep : public MiniStepBase {
     bool isMoving = HasMoved(*_mixingObject, _previousPos);
     ShowMoving(isMoving);
     if (!isMoving) return;
-    _currentProgress += _valueInscrease;
+    _currentProgress += PerFrame(_valueInscrease);
     ShowProgress(std::min(_currentProgress, 1.0f));
     if (_currentProgress >= 1) return EndStep();
     _progress->UpdateProgress(_currentProgress);
@@ -208,7 +209,7 @@ class MixingStep : public MiniStepBase {
   Ref<LimitMovementArea> _limitMovementArea;
   Ref<QoxCommon::Progress> _progress;
   Ref<SceneObject> _tfMixingPos;
-  float _valueInscrease = 0.01f;
+  float _valueInscrease = 0.01f;  // for each frame, of 60 a second
   float _currentProgress = 0;
   Vec3 _previousPos;
 

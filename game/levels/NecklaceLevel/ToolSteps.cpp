@@ -2,6 +2,7 @@
 
 #include "engine/scene/World.h"
 #include "game/framework/AudioManager.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/group/GroupStep.h"
 #include "game/shell/level/HeartHandler.h"
@@ -141,7 +142,7 @@ class Drill : public Sandpaper {
  public:
   void StartStep() override {
     Sandpaper::StartStep();
-    LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &Drill::OnLevelStateChange);
+    LevelRest::OnChange.Add(this, &Drill::OnRest);
   }
 
   void CheckPickItem() override {
@@ -157,7 +158,7 @@ class Drill : public Sandpaper {
 
   // The end of the step takes it out of the hand.
   void OnDisabled() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this, &Drill::OnLevelStateChange);
+    LevelRest::OnChange.Remove(this, &Drill::OnRest);
     if (!Object().IsEnding()) OnEndPick();
   }
 
@@ -168,8 +169,8 @@ class Drill : public Sandpaper {
     _spriteItem->SetImage(_spriteChange);
   }
 
-  void OnLevelStateChange(ELevelState state) {
-    if (state == ELevelState::Pause) OnEndPick();
+  void OnRest(bool rests) {
+    if (rests) OnEndPick();
   }
 
   Ref<PlaySound> _sound;

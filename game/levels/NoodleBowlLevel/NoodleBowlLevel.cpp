@@ -13,10 +13,6 @@ class NoodleLevelStepController : public ::Cooking::QoxCommon::DishLevel {
     GameLevel::StartLevel();
   }
 
-  void OnLevelStateChange(ELevelState state) override {
-    if (state == ELevelState::Pause) ReleaseAllDrag();
-  }
-
   void StopAllSoundInLevel() override {
     using enum ESound;
     for (ESound sound : {Noodle_drop_item, Noodle_eat, Noodle_fry, Noodle_hot_oil, Noodle_khuay,

@@ -8,7 +8,6 @@
 #include "game/kits/phase/StepBase.h"
 #include "game/levels/NoodleBowlLevel/Tools.h"
 #include "game/shell/level/LevelManager.h"
-#include "game/shell/level/TimeScaleWatcher.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace NoodleLevel {
@@ -349,7 +348,6 @@ class Cooking : public PotStage {
 
   // The clock is only for show: the pot's clip ends the step.
   void CookIngredients() {
-    TimeScaleWatcher::OnChangeTimeScale.Add(this, &Cooking::OnChangeTimeScale);
     _clock->LoadProgress(5);
     ShowFire(true);
     PlayIfAny(ESound::Noodle_turnon);
@@ -358,11 +356,8 @@ class Cooking : public PotStage {
     PlayStage();
   }
 
-  void OnChangeTimeScale(float scale) { scale == 1 ? PlaySound(true) : StopSound(); }
-
  protected:
   void Finish() override {
-    TimeScaleWatcher::OnChangeTimeScale.Remove(this, &Cooking::OnChangeTimeScale);
     ShowFire(false);
     _clock->SetActive(false);
     PotStage::Finish();

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Clock.h"
 #include "engine/touch/Pointer.h"
+#include "game/framework/LevelRest.h"
 
 namespace Cooking {
 
@@ -56,17 +57,17 @@ CONTENT_TYPE(CarriedProp);
 
 void DragHandler::OnEnabled() {
   _startPosition = Position().XY();
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, &DragHandler::OnLevelStateChanged);
+  LevelRest::OnChange.Add(this, &DragHandler::OnRest);
 }
 
 void DragHandler::OnDisabled() {
   _isDragging = false;
   _moveTween.Kill();
-  LevelManager::Instance().CurLevelState.OnValueChanged.Remove(this, &DragHandler::OnLevelStateChanged);
+  LevelRest::OnChange.Remove(this, &DragHandler::OnRest);
 }
 
-void DragHandler::OnLevelStateChanged(ELevelState state) {
-  if (state == ELevelState::Pause) OnTimeout();
+void DragHandler::OnRest(bool rests) {
+  if (rests) OnTimeout();
 }
 
 void DragHandler::OnTimeout() {

@@ -3,7 +3,6 @@
 #include "engine/motion/Tween.h"
 #include "engine/touch/Collider.h"
 #include "game/framework/AudioManager.h"
-#include "game/shell/level/LevelManager.h"
 
 // What makes this level's props answer the finger. None of it knows of steps or turns: those switch the
 // handlers on and off.
@@ -32,7 +31,7 @@ class DragHandler : public Component {
 
  private:
   Vec3 GetMouseWorldPos() const;
-  void OnLevelStateChanged(ELevelState state);
+  void OnRest(bool rests);
 
   bool _isReturnWhenDrop = true;
   bool _center = false;  // its middle lies under the finger, wherever it was taken

@@ -6,6 +6,7 @@
 #include "game/kits/taping/TapeStrip.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/GameLevel.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace Vessar::LevelPhoneCase {
 

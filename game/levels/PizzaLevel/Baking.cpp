@@ -2,7 +2,7 @@
 #include "engine/motion/TweenPlayer.h"
 #include "game/kits/tool/ProgressLevel.h"
 #include "game/levels/PizzaLevel/PizzaLevel.h"
-#include "game/shell/level/TimeScaleWatcher.h"
+#include "game/framework/LevelRest.h"
 #include "game/shell/level/VibrationManager.h"
 
 // The third scene: door, board, two knobs and the button, each of which works once.
@@ -112,14 +112,14 @@ class Oven : public Component {
     _progressLevel->SetActiveProgress(kBar, true);
     _progressLevel->SetDoFillAmount(kBar, 1, kBakingSeconds);
     _door->SetHotDoor(true);
-    TimeScaleWatcher::OnChangeTimeScale.Add(this, &Oven::OnChangeTimeScale);
+    LevelRest::OnChange.Add(this, &Oven::OnRest);
     _bakingAudioSource = Object().Add<SoundPlayer>();
     PlayOwnSound(ESound::SFX_Oven, true);
     for (const auto& knob : {_upButton, _downButton})
       Turn(*knob, 90, kBakingSeconds).Local().Ease(EEase::Linear);
     co_await Seconds(kBakingSeconds);
     PlayOwnSound(ESound::SFX_CupCake_Ting, false);
-    TimeScaleWatcher::OnChangeTimeScale.Remove(this, &Oven::OnChangeTimeScale);
+    LevelRest::OnChange.Remove(this, &Oven::OnRest);
     _progressLevel->SetActiveProgress(kBar, false);
     _door->SetHotDoor(false);
     _uncookedPizza->SetActive(false);
@@ -140,9 +140,9 @@ class Oven : public Component {
     _bakingAudioSource->Play();
   }
   // The settings, where sounds are switched off, are open during a pause.
-  void OnChangeTimeScale(float scale) {
+  void OnRest(bool rests) {
     _bakingAudioSource->SetMuted(AudioManager::Instance().IsMuteSound());
-    scale == 1 ? _bakingAudioSource->Resume() : _bakingAudioSource->Pause();
+    rests ? _bakingAudioSource->Pause() : _bakingAudioSource->Resume();
   }
 
   Ref<Picture> _spriteRenderer = ".";

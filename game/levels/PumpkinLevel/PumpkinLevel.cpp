@@ -6,6 +6,7 @@
 #include "game/kits/phase/DragObjectHelper.h"
 #include "game/kits/phase/StepBase.h"
 #include "game/levels/PumpkinLevel/Tools.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace Tovari::PumpkinLevel {
@@ -45,9 +46,6 @@ void SlideIn(StepBase& step, Tool& tool) {
 
 class PumpkinStepController : public ::Cooking::QoxCommon::DishLevel {
  public:
-  void OnLevelStateChange(ELevelState state) override {
-    if (state == ELevelState::Pause) ReleaseAllDrag();
-  }
   void StopAllSoundInLevel() override {
     for (ESound sound : {ESound::Pumpkin_Attach, ESound::Pumpkin_Cutting, ESound::Pumpkin_Knife_Clean,
                          ESound::Pumpkin_Knife_Scrape, ESound::Pumpkin_Pencil, ESound::Pumpkin_Spoon_Scoop,

@@ -1,5 +1,6 @@
 #include "game/levels/RiceRollLevel/Bowl.h"
 
+#include "engine/base/Log.h"
 #include "engine/base/Random.h"
 
 namespace LevelKimbap {

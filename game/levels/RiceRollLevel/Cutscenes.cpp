@@ -3,6 +3,7 @@
 #include "game/kits/cutscene/CutsceneRun.h"
 #include "game/kits/cutscene/SkeletonAnimationHandler.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace LevelKimbap {
 

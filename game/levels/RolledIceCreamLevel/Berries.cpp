@@ -1,5 +1,6 @@
 // In the garden: berries are picked into the mortar, pounded, and poured into the yellow cup.
 #include "engine/touch/Pointer.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/HeldScale.h"
 #include "game/kits/common/HeldWork.h"
 #include "game/kits/common/LoopSounds.h"
@@ -26,8 +27,8 @@ class BlueBerry : public Component {
   void OnWake() override {
     _startPosition = LocalPosition().XY();
     _startScale = Object().Scale().XY();
-    LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, [this](ELevelState state) {
-      if (state != ELevelState::Pause || !_isDragging) return;
+    LevelRest::OnChange.Add(this, [this] {
+      if (!_isDragging) return;
       LetGo();
       if (_canBack) SetLocalPosition(_startPosition);
     });

@@ -53,10 +53,9 @@ class CreamBottle : public DragToPosition {
     _StopPourAction.Raise();
   }
   void SetDone() { _done = true; }
-  void HandleStateChange(ELevelState state) {
-    if (state != ELevelState::Playing) OnColliderUp();
+  void OnRest(bool rests) override {
+    if (rests) OnColliderUp();
   }
-  void CurLevelState_OnValueChanged(ELevelState state) override { HandleStateChange(state); }
 
   void OnWake() override {
     _tfPour->SetScale(0);

@@ -4,6 +4,7 @@
 #include "game/kits/snapping/DraggableItem.h"
 #include "game/levels/RolledIceCreamLevel/Feedback.h"
 #include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace Tovari::Brelmo::IceCream1 {
 
@@ -16,13 +17,17 @@ class ToppingDraggable : public DraggableItem {
 
   void SetFallbackPos(float x, float y, float z) { _cachedPosition = {x, y, z}; }
   // It stays where the pause finds it.
-  void CurLevelState_OnValueChanged(ELevelState state) override {
-    if (state == ELevelState::Pause) DraggableItem::OnColliderUp();
+  void OnRest(bool rests) override {
+    if (rests) DraggableItem::OnColliderUp();
   }
 
   void OnFirstFrame() override {
     _goTopping->SetActive(false);
     _restOrder = _sprite->Order();
+    // Let go by a pause, it goes home after that unless it is taken again.
+    OnEndDrag.Add(this, [this] {
+      _wayBack = Move(*this, _cachedPosition, 0.2f).Delay(0.5f).OnComplete({this, &ToppingDraggable::Lower});
+    });
   }
   void OnColliderDown() override {
     DraggableItem::OnColliderDown();
@@ -34,14 +39,18 @@ class ToppingDraggable : public DraggableItem {
   void OnColliderUp() override {
     if (!_isDragging) return;
     DraggableItem::OnColliderUp();
-    _sprite->SetOrder(_restOrder);
-    _goTopping->SetActive(false);
+    _wayBack.Kill();
+    Lower();
     if (Distance(Position(), _tfCheck->Position()) < 0.5f) return Place();
     _wayBack = Move(*this, _cachedPosition, 0.2f);
   }
 
  private:
   void Place();
+  void Lower() {
+    _sprite->SetOrder(_restOrder);
+    _goTopping->SetActive(false);
+  }
 
   Ref<Picture> _sprite = ".";
   Ref<Step8> _step8;

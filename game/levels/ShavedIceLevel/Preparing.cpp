@@ -1,10 +1,10 @@
 #include "engine/motion/TweenPlayer.h"
 #include "game/framework/AudioManager.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/CrossFade.h"
 #include "game/kits/common/FlipFrames.h"
 #include "game/kits/controls/ButtonObject.h"
 #include "game/kits/placing/PlacingStep.h"
-#include "game/shell/level/TimeScaleWatcher.h"
 
 namespace ShavedIceLevel {
 
@@ -45,7 +45,7 @@ class StepBlendingIce : public Vessar::ConditionStep {
     AudioManager::Instance().PlaySound(ESound::SFX_Blender);
     _iceCubeAnimation->OnComplete.Add(this, &StepBlendingIce::OnCubesCrushed);
     _iceShavedAnimation->OnComplete.Add(this, &StepBlendingIce::OnShaved);
-    TimeScaleWatcher::OnChangeTimeScale.Add(this, &StepBlendingIce::OnChangeTimeScale);
+    LevelRest::OnChange.Add(this, &StepBlendingIce::OnRest);
   }
   void OnDisabled() override { FallSilent(); }
 
@@ -68,13 +68,13 @@ class StepBlendingIce : public Vessar::ConditionStep {
     EndStep();
   }
 
-  void OnChangeTimeScale(float timeScale) {
+  void OnRest(bool rests) {
     AudioManager::Instance().StopSound(ESound::SFX_Blender);
-    if (timeScale == 1) AudioManager::Instance().PlaySound(ESound::SFX_Blender);
+    if (!rests) AudioManager::Instance().PlaySound(ESound::SFX_Blender);
   }
 
   void FallSilent() {
-    TimeScaleWatcher::OnChangeTimeScale.Remove(this, &StepBlendingIce::OnChangeTimeScale);
+    LevelRest::OnChange.Remove(this, &StepBlendingIce::OnRest);
     AudioManager::Instance().StopSound(ESound::SFX_Blender);
   }
 

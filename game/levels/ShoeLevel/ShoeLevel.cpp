@@ -5,11 +5,13 @@
 #include "engine/touch/Body.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/condition/Detection.h"
 #include "game/kits/condition/Draggable.h"
 #include "game/kits/condition/Interactable.h"
 #include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 
 // A shoe is freed of a stone, hosed down and scrubbed with suds that the player mixes. The template ties the
 // props to its steps.
@@ -166,9 +168,7 @@ class WaterSpray : public Draggable {
     Draggable::OnTimeout();
     StopSpraying();
   }
-  void OnDisabled() override {
-    if (_sound) _sound->Stop();
-  }
+  void OnDisabled() override { StopSpraying(); }
 
  private:
   void StopSpraying() {
@@ -274,24 +274,26 @@ class Ladle : public Component {
     _isStiring = value;
     if (!value) {
       _dotweenAnimation->PauseById("0");
+      _fxStir->Stop();
       return StopSound();
     }
     _dotweenAnimation->PlayById("0");
+    _fxStir->Play();
     AudioManager::Instance().PlaySound(ESound::shoe_khuaydungdich, 1, 0, true);
   }
 
   void OnWake() override {
     _maxDuration = _duration;
-    LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, [this](ELevelState state) {
-      if (state == ELevelState::Pause && IsRunning()) StopSound();
+    LevelRest::OnChange.Add(this, [this] {
+      if (IsRunning()) StopSound();
     });
   }
   void OnDisabled() override { StopSound(); }
 
   void OnFrame() override {
     if (!_isStiring) return;
-    // The handle keeps a release over the interface to itself.
-    if (Pointer::IsUp() && Clock::DeltaTime() > 0) return Stir(false);
+    // The handle keeps a release over the interface, or under the settings, to itself.
+    if (!Pointer::IsHeld()) return Stir(false);
     _duration -= Clock::DeltaTime();
     _color = ColorAt(Clamp01(1 - _duration / _maxDuration));
     _waterRenderer->SetTint(_color);
@@ -299,6 +301,7 @@ class Ladle : public Component {
     if (_duration > 0) return;
     _isStiring = false;
     StepConditionDetector::CountAction.Raise();
+    _fxStir->Stop();
     StopSound();
     _interactable->Object().SetActive(false);
   }
@@ -320,12 +323,13 @@ class Ladle : public Component {
   Ref<Picture> _powderRenderer;
   Ref<TweenPlayer> _dotweenAnimation;
   Ref<Interactable> _interactable;
+  Ref<Effect> _fxStir;
   bool _isStiring = false;
   Color _color;
 
   BOOST_DESCRIBE_CLASS(Ladle, (Component), (OnDetect, Stir), (),
                        (_duration, _blueColor, _waterRenderer, _powderRenderer, _dotweenAnimation,
-                        _interactable))
+                        _interactable, _fxStir))
 };
 CONTENT_TYPE(Ladle);
 

@@ -7,6 +7,7 @@
 #include "game/kits/phase/AnimationEvent.h"
 #include "game/kits/phase/DragAndDropByEventTrigger.h"
 #include "game/kits/phase/StepBase.h"
+#include "game/shell/level/LevelManager.h"
 
 // The level, and the steps in which the sofa is mended and dressed.
 namespace SofaLevel {
@@ -18,10 +19,6 @@ class CleanSofaLevel : public ::Cooking::QoxCommon::DishLevel {
     AudioManager::Instance().PlaySound(ESound::SFX_Blink);
     LevelManager::Instance().WinLevel(2);
     StepController::EndLevel();
-  }
-
-  void OnLevelStateChange(ELevelState state) override {
-    if (state == ELevelState::Pause) ReleaseAllDrag();
   }
 
   void StopAllSoundInLevel() override {

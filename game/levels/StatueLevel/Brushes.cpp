@@ -1,4 +1,5 @@
 #include "game/framework/AudioManager.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/condition/ScratchProgressHelper.h"
 #include "game/levels/StatueLevel/Painting.h"
 #include "game/shell/level/HeartHandler.h"
@@ -15,9 +16,7 @@ bool IsHeldBrush(const Collider& collider) {
 CONTENT_TYPE(ItemPainting);
 
 void ItemPainting::OnWake() {
-  LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, [this](ELevelState state) {
-    if (state == ELevelState::Pause) _moveTween.Kill();
-  });
+  LevelRest::OnChange.Add(this, [this] { _moveTween.Kill(); });
 }
 
 void ItemPainting::CheckPickBrush() {

@@ -2,6 +2,7 @@
 #include "game/levels/StatueLevel/Painting.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace Tovari::Painting {

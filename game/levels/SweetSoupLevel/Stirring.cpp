@@ -1,5 +1,6 @@
 // The sweet soup's only step of its own; the template makes the others from the kits.
 #include "game/kits/common/FlipFrames.h"
+#include "game/kits/common/PerFrame.h"
 #include "game/kits/ingredients/Clock.h"
 #include "game/kits/ingredients/StirringSpoon.h"
 #include "game/kits/phase/MiniStepBase.h"
@@ -9,7 +10,7 @@ namespace Cooking::LevelSweepSoup {
 
 using Tovari::MakeCongeeLevel::SpoonStir;
 
-// Every frame in which the held spoon moves fills the bar a little, wherever the spoon is.
+// The bar fills while the held spoon moves, wherever the spoon is.
 class Stirring : public MiniStepBase {
  public:
   void StartStep() override {
@@ -51,7 +52,7 @@ class Stirring : public MiniStepBase {
       _stirringRoutine.Stop();
       return;
     }
-    _currentProgress += _inscreasingAmout;
+    _currentProgress += PerFrame(_inscreasingAmout);
     _progress->UpdateProgress(_currentProgress);
     for (const auto& unstirred : _goStirringDisappearList) unstirred->SetActive(false);
     if (!_stirringRoutine) _stirringRoutine = StartRoutine(IStirring());
@@ -77,7 +78,7 @@ class Stirring : public MiniStepBase {
   std::vector<Ref<SceneObject>> _goStirringDisappearList;
   std::vector<Ref<SceneObject>> _goStirringList;  // the swirl, picture by picture
   Ref<Tovari::MakeCongeeLevel::Spoon> _spoon;
-  float _inscreasingAmout = 0.01f;
+  float _inscreasingAmout = 0.01f;  // for each frame, of 60 a second
   Ref<TutorialHandle> _tutorial;
   Ref<SceneObject> _tfTutorialPos;
   std::size_t _currentIndexStirring = 0;

@@ -4,6 +4,7 @@
 #include "game/kits/common/TiltPour.h"
 #include "game/kits/snapping/DragToPosition.h"
 #include "game/kits/tea/TeaMaking.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/Step.h"
 
 using Tovari::Brelmo::DragToPosition;
@@ -47,12 +48,6 @@ class Kettle : public DragToPosition {
     _pour->StopAtOnce();
     _StopPourAction.Raise();
   }
-
-  // One that isn't held stays: it may not know its place yet.
-  void HandleStateChange(ELevelState state) {
-    if (state != ELevelState::Playing && _isDragging) OnColliderUp();
-  }
-  void CurLevelState_OnValueChanged(ELevelState state) override { HandleStateChange(state); }
 
   void OnWake() override {
     _tfPour->SetScale(0);

@@ -4,6 +4,7 @@
 #include "game/kits/flyin/LevelObject.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace Quilmar::LevelVacuumSuction {

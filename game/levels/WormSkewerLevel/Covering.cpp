@@ -1,8 +1,8 @@
 #include "game/framework/AudioManager.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/Cards.h"
 #include "game/kits/phase/StepBase.h"
 #include "game/levels/WormSkewerLevel/Props.h"
-#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace Tovari::CoconutWormLevel {
@@ -26,9 +26,7 @@ class SurfaceStep : public StepBase {
   }
 
   void OnWake() override {
-    LevelManager::Instance().CurLevelState.OnValueChanged.Add(this, [this](ELevelState state) {
-      if (state == ELevelState::Pause) AudioManager::Instance().StopSound(_sound);
-    });
+    LevelRest::OnChange.Add(this, [this] { AudioManager::Instance().StopSound(_sound); });
   }
 
  protected:

@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "game/framework/AudioManager.h"
+#include "game/shell/level/LevelManager.h"
 
 CONTENT_TYPE(HeartHandler);
 
@@ -21,7 +22,7 @@ const Item& ItemOfLevelType(const std::vector<Item>& items) {
 }  // namespace
 
 void HeartHandler::Wrong() {
-  if (heartAmount == 0) return;
+  if (heartAmount == 0 || LevelRest::IsOn() || LevelManager::Instance().IsOver()) return;
   Log::Info("=====call wrong");
   AudioManager::Instance().PlaySound(ESound::SFX_Wrong_Choice);
   if (isShow) {

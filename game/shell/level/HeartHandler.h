@@ -2,7 +2,7 @@
 #include "engine/draw/Picture.h"
 #include "engine/motion/Clip.h"
 #include "game/framework/MonoSingleton.h"
-#include "game/shell/level/LevelManager.h"
+#include "game/shell/level/LevelState.h"
 
 struct HeartEventItem {
   ::LevelType LevelType = ::LevelType::None;

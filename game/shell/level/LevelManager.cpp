@@ -3,28 +3,18 @@
 #include "engine/draw/Window.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/IListExtension.h"
-#include "game/framework/UIManager.h"
 #include "game/services/AnalyticsManager.h"
 #include "game/services/ZenhalSDK.h"
 #include "game/shell/Define.h"
+#include "game/shell/level/GameSceneController.h"
 #include "game/shell/level/HeartHandler.h"
 #include "game/shell/level/Outro.h"
-#include "game/shell/level/TimeScaleWatcher.h"
-#include "game/shell/level/VibrationManager.h"
 #include "game/shell/progress/LevelConfig.h"
-#include "game/shell/screens/ConfirmSkipCutscenePopupUI.h"
-#include "game/shell/screens/EasterLevelScreenUI.h"
-#include "game/shell/screens/GameplayPopupUI.h"
-#include "game/shell/screens/HomeScreenUI.h"
-#include "game/shell/screens/LosePopups.h"
-#include "game/shell/screens/WinPopupUI.h"
-#include "game/shell/start/GameSceneController.h"
+#include "game/shell/progress/UserData.h"
 
 CONTENT_TYPE(LevelManager);
 
 namespace {
-
-UIManager& Views() { return UIManager::Instance(); }
 
 Tovari::SaveData::UserData& Player() { return Tovari::SaveData::UserData::Player(); }
 
@@ -50,6 +40,17 @@ void LevelManager::SetIsUsedHeartOneTime(bool isUsed) {
   CalculateLevelStars();
 }
 
+void LevelManager::OnWake() {
+  MonoSingleton::OnWake();
+  LevelRest::OnChange.Add(this, &LevelManager::OnRest);
+}
+
+void LevelManager::OnRest(bool rests) {
+  ELevelState before = rests ? ELevelState::Playing : ELevelState::Pause;
+  if (CurLevelState.Value() == before)
+    CurLevelState.SetValue(rests ? ELevelState::Pause : ELevelState::Playing);
+}
+
 void LevelManager::OnFrame() {
   if (CurLevelState.Value() == ELevelState::Playing) _totalTime += Clock::DeltaTime();
 }
@@ -64,10 +65,11 @@ void LevelManager::PlayLevel(int levelId, Callback<> onLoadSceneCompleted, ::Lev
   _curLevelConfig->LoadFromDevice();
   CreateWatchHintCheckList();
   SetIsUsedHeartOneTime(false);
-  _isWon = false;
+  _end = EEnd::None;
   _totalTime = 0;
+  ContinueTime();
   CurLevelState.SetValue(ELevelState::Playing);
-  Views().Show<GameplayPopupUI>();
+  OnStart.Raise();
   onLoadSceneCompleted();
   EndCutscene();  // the last level may have been left in one; this also shows the hearts
   try {
@@ -108,26 +110,39 @@ int LevelManager::CalculateLevelStars() {
   return stars;
 }
 
-void LevelManager::WinLevel(float delayShowWinPopup) {
-  if (!_curLevelConfig) return;
-  _isWon = true;
+void LevelManager::BeginEnding() {
+  if (_end != EEnd::None) return;
+  _end = EEnd::Ending;
+  OnEnding.Raise();
+}
+
+int LevelManager::Win() {
+  BeginEnding();
+  ContinueTime();
   CurLevelState.SetValue(ELevelState::Win);
   int stars = CalculateLevelStars();
   KeepResult(_curLevelConfig->LevelId, stars);
   CancelWinDelay();
+  return stars;
+}
+
+void LevelManager::WinLevel(float delayShowWinPopup) {
+  if (!_curLevelConfig || _end == EEnd::Shown) return;
+  int stars = Win();
   if (Ref<Outro> outro = _curLevelInstance ? _curLevelInstance->Object().Find<Outro>() : nullptr)
     delayShowWinPopup = std::max(delayShowWinPopup, outro->BeginOutro());
-  _winDelay = Run(ShowWin(stars, delayShowWinPopup));
+  _winDelay = Run(ShowWinLater(stars, delayShowWinPopup));
 }
 
-void LevelManager::WinLevelWithoutOutro(float delayShowWinPopup) {
-  Views().Hide<GameplayPopupUI>();
-  WinLevel(delayShowWinPopup);
-}
+void LevelManager::WinLevelWithoutOutro(float delayShowWinPopup) { WinLevel(delayShowWinPopup); }
 
-Task LevelManager::ShowWin(int stars, float delay) {
+Task LevelManager::ShowWinLater(int stars, float delay) {
   co_await Seconds(delay);
-  ShowWinPopup(stars);
+  ShowWin(stars);
+}
+
+void LevelManager::ShowWin(int stars) {
+  ShowStars(stars);
   ZenhalSDK::Instance().SetLastLevelPlay(_curLevelConfig->LevelId);
 }
 
@@ -135,36 +150,33 @@ void LevelManager::CancelWinDelay() {
   if (_winDelay.Stop()) Log::Info("Cancelled WinLevel");
 }
 
-void LevelManager::ShowWinPopup(int stars) {
-  Views().Hide<GameplayPopupUI>();
-  Ref<WinPopupUI> popup = Views().Get<WinPopupUI>();
-  popup->SetInfo(stars, static_cast<int>(_totalTime));
-  popup->OnShow();
+void LevelManager::ShowStars(int stars) {
+  _end = EEnd::Shown;
+  OnWin.Raise(stars, static_cast<int>(_totalTime));
   int levelId = _curLevelConfig->LevelId;
   AnalyticsManager::instance->LogEarnVirtualCurrency(levelId, stars);
   AnalyticsManager::instance->LogLevelCompleteAnalytics(levelId, ZenhalSDK::Instance().GetSessionPlay());
 }
 
 void LevelManager::SkipLevel() {
-  // After a win it would turn three stars into one.
-  if (!_curLevelConfig || _isWon) return;
+  if (!_curLevelConfig || _end == EEnd::Shown) return;
+  // Nobody hears the stove that still burns behind the popup.
+  AudioManager::Instance().StopAllSoundBut(ESound::SFX_Tap);
+  if (_end == EEnd::Ending) return ShowWin(Win());
   CurLevelState.SetValue(ELevelState::Win);
-  if (_levelType == ::LevelType::Normal) {
+  if (_levelType == ::LevelType::Normal)
     KeepResult(_curLevelConfig->LevelId, Define::Constant::SKIP_LEVEL_STAR);
-  }
-  ShowWinPopup(Define::Constant::SKIP_LEVEL_STAR);
+  ShowStars(Define::Constant::SKIP_LEVEL_STAR);
 }
 
 void LevelManager::LoseLevel(bool heartLose) {
-  if (!_curLevelConfig || CurLevelState.Value() != ELevelState::Playing || _isWon) return;
+  if (!_curLevelConfig || CurLevelState.Value() != ELevelState::Playing || IsOver()) return;
   CurLevelState.SetValue(ELevelState::Lose);
   if (heartLose && _isUsedHeartOneTime) {
-    Views().Show<WhatAPityPopupUI>();
+    OnLose.Raise(ELoss::HeartsAgain);
     ReplayWithFullHeart();
-  } else if (heartLose && _curLevelConfig->UseHeart) {
-    Views().Show<ContinuePopupUI>();
   } else {
-    Views().Show<LosePopupUI>();
+    OnLose.Raise(heartLose && _curLevelConfig->UseHeart ? ELoss::Hearts : ELoss::Level);
   }
   AnalyticsManager::instance->LogLevelFailAnalytics(_curLevelConfig->LevelId,
                                                     ZenhalSDK::Instance().GetSessionPlay());
@@ -181,8 +193,8 @@ void LevelManager::PlayNextLevel() {
   if (!_curLevelConfig) return;
   LevelConfig& next = Table().GetLevelConfig(Table().IdAfter(_curLevelConfig->LevelId), -1);
   if (!next.LoadFromDevice()) {
-    // The player taps it again once it is there.
-    Views().Show<HomeScreenUI>()->PlayUnlockAnimation(next.LevelId);
+    // The player taps it once it is there.
+    OnNextMissing.Raise(next.LevelId);
     return;
   }
   PlayNewLevel(next.LevelId);
@@ -198,11 +210,7 @@ void LevelManager::PlayNewLevel(int levelId) {
 void LevelManager::BackToHomeMenu(Callback<> onBackToHomeMenu) {
   if (!_curLevelConfig) return;
   ClearLevel();
-  if (_levelType == ::LevelType::Easter) {
-    Views().Show<EasterLevelScreenUI>();
-  } else {
-    Views().Show<HomeScreenUI>();
-  }
+  OnHome.Raise();
   onBackToHomeMenu();
   PlayHomeMusic();
 }
@@ -211,10 +219,12 @@ void LevelManager::ClearLevel() {
   CancelWinDelay();
   if (_curLevelInstance) Window::ForgetPictures();
   GameSceneController::Instance().DestroyLevel();
+  ContinueTime();
   CurLevelState.SetValue(ELevelState::None);
+  _end = EEnd::None;
   _curLevelConfig = nullptr;
   _curLevelInstance = nullptr;
-  Views().Hide<GameplayPopupUI>();
+  OnLeave.Raise();
 }
 
 void LevelManager::PlayHomeMusic() {
@@ -256,54 +266,16 @@ void LevelManager::DownloadLevel(int levelId, Callback<float> onProgress,
 // ---- Cut-scenes
 
 void LevelManager::StartCutscene(bool canSkipCutscene) {
-  SetActiveSkipButton(canSkipCutscene);
-  ActiveButtonInCutscene(false);
+  OnCutscene.Raise(true, canSkipCutscene);
   HeartHandler::Instance().ShowHeart(false);
 }
 
 void LevelManager::EndCutscene() {
-  ActiveButtonInCutscene(true);
-  SetActiveSkipButton(false);
+  OnCutscene.Raise(false, false);
   HeartHandler::Instance().ShowHeart(_curLevelConfig && _curLevelConfig->UseHeart);
-}
-
-void LevelManager::SetActiveSkipButton(bool isActive) {
-  Views().Get<GameplayPopupUI>()->SetActiveSkipButton(isActive);
-}
-
-void LevelManager::ActiveButtonInCutscene(bool isActive) {
-  Views().Get<GameplayPopupUI>()->SetActiveButtons(isActive);
-}
-
-void LevelManager::SetSkipCutsceneEvent(Callback<> action) {
-  Views().Get<ConfirmSkipCutscenePopupUI>()->SetSkipEvent(std::move(action));
-}
-
-void LevelManager::RemoveSkipCutsceneEvent() { Views().Get<ConfirmSkipCutscenePopupUI>()->RemoveSkipEvent(); }
-
-void LevelManager::SetPauseSoundEvent(Callback<bool> action) {
-  Views().Get<ConfirmSkipCutscenePopupUI>()->SetShowingEvent(std::move(action));
-}
-
-void LevelManager::RemovePauseSoundEvent() {
-  Views().Get<ConfirmSkipCutscenePopupUI>()->RemoveShowingEvent();
 }
 
 void LevelManager::ForgetCutscene() {
   RemoveSkipCutsceneEvent();
-  RemovePauseSoundEvent();
-  SetActiveSkipButton(false);
-}
-
-// ---- Pause
-
-void LevelManager::HandleShowSettingInGame() {
-  PauseTime();
-  TimeScaleWatcher::ChangeTimeScale(0);
-  VibrationManager::Instance().StopVibrate();
-}
-
-void LevelManager::HandleHideSettingInGame() {
-  ContinueTime();
-  TimeScaleWatcher::ChangeTimeScale(1);
+  OnCutscene.Raise(false, false);
 }

@@ -1,27 +1,38 @@
 #pragma once
+#include "game/framework/LevelRest.h"
 #include "game/framework/MonoSingleton.h"
 #include "game/framework/ObservableValue.h"
 #include "game/framework/Sounds.h"
 #include "game/shell/level/GameLevel.h"
+#include "game/shell/level/LevelState.h"
 
 class AssetBundle;
 class LevelConfigSO;
 struct LevelConfig;
 
-enum class ELevelState { None, Playing, Pause, Win, Lose };
-BOOST_DESCRIBE_ENUM(ELevelState, None, Playing, Pause, Win, Lose)
-
-// Easter levels differ in where "home" leads, in the pictures of the hearts, and in that a skip isn't
-// recorded.
-enum class LevelType { None, Normal, Easter };
-BOOST_DESCRIBE_ENUM(LevelType, None, Normal, Easter)
-
-// Owns the running level: starts it, wins or loses it, records its stars and leads on from there.
+// Owns the running level: starts it, wins or loses it, records its stars and leads on from there. It knows no
+// screen; those hear of it by its events.
 class LevelManager : public MonoSingleton<LevelManager> {
  public:
   static inline Event<int> OnStarsChangedEvent;
+  // `Pause` while a level that is played rests.
   ObservableValue<ELevelState> CurLevelState;
   Event<::LevelType> OnChangeLevelType;
+
+  // ---- For the screens
+
+  Event<> OnStart;   // a level is about to be made
+  Event<> OnEnding;  // its last picture: nothing may cover it
+  // The level is over: the stars, and how many seconds it took.
+  Event<int, int> OnWin;
+  Event<ELoss> OnLose;
+  Event<> OnLeave;
+  Event<> OnHome;
+  // The next level has to be downloaded first.
+  Event<int> OnNextMissing;
+  // Whether a cut-scene runs, and whether it can be skipped.
+  Event<bool, bool> OnCutscene;
+  Event<Callback<>> OnSkipCutsceneSet;
 
   // Null at home.
   LevelConfig* CurLevelConfig() const { return _curLevelConfig; }
@@ -32,6 +43,8 @@ class LevelManager : public MonoSingleton<LevelManager> {
   void SetLevelType(::LevelType levelType);
   bool IsUsedHeartOneTime() const { return _isUsedHeartOneTime; }
   void SetIsUsedHeartOneTime(bool isUsed);
+  // Won or skipped: it can't be lost any more.
+  bool IsOver() const { return _end != EEnd::None; }
 
   // ---- The course of a level
 
@@ -42,6 +55,7 @@ class LevelManager : public MonoSingleton<LevelManager> {
   void WinLevelWithoutOutro(float delayShowWinPopup = 2);
   void LoseLevel(bool heartLose = false);
   void ReplayWithFullHeart();
+  // One star; in the ending, where only that is skipped, those that were earned.
   void SkipLevel();
   void RestartLevel(Callback<> onRestartLevelCompleted = {});
   void PlayNextLevel();
@@ -56,32 +70,34 @@ class LevelManager : public MonoSingleton<LevelManager> {
 
   void StartCutscene(bool canSkipCutscene);
   void EndCutscene();
-  void SetSkipCutsceneEvent(Callback<> action);
-  void RemoveSkipCutsceneEvent();
-  void SetPauseSoundEvent(Callback<bool> action);
-  void RemovePauseSoundEvent();
-  // Removes both and the skip button. The end of a level does it.
+  void SetSkipCutsceneEvent(Callback<> action) { OnSkipCutsceneSet.Raise(std::move(action)); }
+  void RemoveSkipCutsceneEvent() { SetSkipCutsceneEvent({}); }
+  // The end of a level does it.
   void ForgetCutscene();
 
-  // ---- Pause. The first two change the state only, the others stop game time as well.
+  // ---- A level's own pause: the player's hands are off it, and its time goes on.
 
-  void PauseTime() { CurLevelState.SetValue(ELevelState::Pause); }
-  void ContinueTime() { CurLevelState.SetValue(ELevelState::Playing); }
-  void HandleShowSettingInGame();
-  void HandleHideSettingInGame();
+  void PauseTime() { _ownRest.Take(false); }
+  void ContinueTime() { _ownRest.GiveBack(); }
 
+  void OnWake() override;
   void OnFrame() override;
 
  private:
+  // A level ends once. `Shown`: the player knows his stars, and nothing changes them any more.
+  enum class EEnd { None, Ending, Shown };
+
   int CalculateLevelStars();
   void CreateWatchHintCheckList();
   void PlayRandomLevelBGM();
   void StopLevelBGM();
-  void SetActiveSkipButton(bool isActive);
-  void ActiveButtonInCutscene(bool isActive);
   LevelConfigSO& Table();
-  Task ShowWin(int stars, float delay);
-  void ShowWinPopup(int stars);
+  void OnRest(bool rests);
+  void BeginEnding();
+  int Win();
+  Task ShowWinLater(int stars, float delay);
+  void ShowWin(int stars);
+  void ShowStars(int stars);
   void CancelWinDelay();
   void ClearLevel();
   void PlayHomeMusic();
@@ -94,8 +110,9 @@ class LevelManager : public MonoSingleton<LevelManager> {
   float _totalTime = 0;
   int _cachedLevelId = -1;
   ::LevelType _levelType = ::LevelType::Normal;
-  bool _isWon = false;  // from here on it can be neither skipped nor lost
+  EEnd _end = EEnd::None;
   Running _winDelay;
+  LevelRest::Hold _ownRest;
   EMusic _curBGMPlaying = EMusic::None;
 
   BOOST_DESCRIBE_CLASS(LevelManager, (MonoSingleton<LevelManager>),

@@ -1,11 +1,8 @@
 #pragma once
-#include "engine/base/Event.h"
 
-// The one way to pause the game and let it go on. What plays looped sounds or runs machines listens.
+// Stops the time of the level and lets it go on, for whoever has no `LevelRest::Hold` of his own.
 class TimeScaleWatcher {
  public:
-  static inline Event<float> OnChangeTimeScale;
-
-  // 0 stands still, 1 is normal. Tells the listeners even if nothing changes.
+  // 0 stands still, 1 is normal. Where somebody else holds the level, its time stands still in any case.
   static void ChangeTimeScale(float timescale);
 };

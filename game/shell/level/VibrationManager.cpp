@@ -2,6 +2,7 @@
 
 #include "engine/base/Device.h"
 #include "engine/base/Settings.h"
+#include "game/framework/LevelRest.h"
 #include "game/shell/progress/UserData.h"
 
 namespace Framework {
@@ -22,6 +23,11 @@ void VibrateDevice(std::int64_t milliseconds, int amplitude) {
 }
 
 }  // namespace
+
+void VibrationManager::OnWake() {
+  MonoSingleton::OnWake();
+  LevelRest::OnChange.Add(this, &VibrationManager::StopVibrate);
+}
 
 bool VibrationManager::IsVibrationOn() const {
   return IsKeyValueSave ? Settings::GetInt(SaveKey, 1) == 1 : PlayerWantsVibration();

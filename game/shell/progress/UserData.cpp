@@ -5,7 +5,6 @@
 #include "engine/base/RecordJson.h"
 #include "engine/scene/Clock.h"
 #include "game/shell/Define.h"
-#include "game/shell/level/LevelManager.h"
 #include "game/shell/progress/LevelConfig.h"
 
 namespace Tovari::SaveData {
@@ -73,8 +72,9 @@ void UserData::OnWinLevel(int levelId, int stars) {
   LevelData* level = GetLevel(levelId);
   int previous = std::exchange((level ? *level : locked).Star, stars);
   EarnStar(stars - previous);
-  int next = DataManager::Instance().GetConfig<LevelConfigSO>()->IdAfter(levelId);
-  if (LevelManager::Instance().HasLevel(next)) UnlockLevel(next);
+  Ref<LevelConfigSO> table = DataManager::Instance().GetConfig<LevelConfigSO>();
+  int next = table->IdAfter(levelId);
+  if (table->Find(next)) UnlockLevel(next);
   SaveData();
 }
 

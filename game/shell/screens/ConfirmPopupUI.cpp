@@ -1,7 +1,6 @@
 #include "game/shell/screens/ConfirmPopupUI.h"
 
 #include "game/services/AdsManager.h"
-#include "game/shell/level/LevelManager.h"
 #include "game/shell/screens/UIAnimationHelper.h"
 
 CONTENT_TYPE(ConfirmImageInPopup);
@@ -18,19 +17,18 @@ void ConfirmPopupUI::SetShowPopup(const std::string& title, const std::string& c
   _titleTMP->SetText(title);
   _contentTMP->SetText(content);
   OnShow();
-  LevelManager::Instance().PauseTime();
   UIAnimationHelper::PlayShowAnimation(*this, *_tfPanel, 0.5f);
   for (const auto& image : _contentImageList) image->Object().SetActive(image->Type == type);
 }
 
 void ConfirmPopupUI::OnShow() {
   UIBase::OnShow();
+  _rest.Take();
   AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void ConfirmPopupUI::OnHide() {
   UIBase::OnHide();
-  LevelManager::Instance().ContinueTime();
   AdsManager::instance->HideMRECs();
 }
 

@@ -2,7 +2,6 @@
 
 #include "engine/base/Log.h"
 #include "game/services/AdsManager.h"
-#include "game/shell/level/TimeScaleWatcher.h"
 
 CONTENT_TYPE(ConfirmSkipCutscenePopupUI);
 
@@ -15,15 +14,12 @@ void ConfirmSkipCutscenePopupUI::OnSkip() {
 
 void ConfirmSkipCutscenePopupUI::OnShow() {
   UIBase::OnShow();
-  TimeScaleWatcher::ChangeTimeScale(0);
-  _onShowing(true);
+  _rest.Take();
   AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void ConfirmSkipCutscenePopupUI::OnHide() {
   UIBase::OnHide();
-  TimeScaleWatcher::ChangeTimeScale(1);
-  _onShowing(false);
   AdsManager::instance->HideMRECs();
 }
 

@@ -7,8 +7,6 @@ class ConfirmSkipCutscenePopupUI : public UIBase {
  public:
   void SetSkipEvent(Callback<> onYes) { _onYes = std::move(onYes); }
   void RemoveSkipEvent() { _onYes = {}; }
-  void SetShowingEvent(Callback<bool> onShowing) { _onShowing = std::move(onShowing); }
-  void RemoveShowingEvent() { _onShowing = {}; }
   void OnSkip();
 
   void OnShow() override;
@@ -21,7 +19,6 @@ class ConfirmSkipCutscenePopupUI : public UIBase {
   void OnNoButtonClicked();
 
   Callback<> _onYes;
-  Callback<bool> _onShowing;
   Ref<Button> _btnYes;
   Ref<Button> _btnNo;
   ViewButtons _buttons;

@@ -20,6 +20,8 @@ void GameplayPopupUI::OnEnabled() {
 }
 
 void GameplayPopupUI::OnShow() {
+  KillTweens(CanvasGroup().Drawn());
+  CanvasGroup().SetInteractable(true);
   UIBase::OnShow();
   _skipAdsIMG->Object().SetActive(!LevelManager::Instance().IsLevelPlayed());
   _hintBTN->Object().SetScale(1);
@@ -31,6 +33,12 @@ void GameplayPopupUI::OnHide() {
   UIBase::OnHide();
   KillTweens(*_hintBTN);
   SetActiveSkipButton(false);
+}
+
+void GameplayPopupUI::FadeAway() {
+  CanvasGroup().SetInteractable(false);
+  CanvasGroup().SetBlocksHits(false);
+  Fade(CanvasGroup().Drawn(), 0, 0.3f);
 }
 
 void GameplayPopupUI::SetActiveButtons(bool isActive) {

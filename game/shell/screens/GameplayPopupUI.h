@@ -7,6 +7,8 @@ class GameplayPopupUI : public UIBase {
  public:
   void OnShow() override;
   void OnHide() override;
+  // With the hearts, and from now on it takes no press.
+  void FadeAway();
   // All buttons but the one for cut-scenes and the one that hides the panel.
   void SetActiveButtons(bool isActive);
   bool HasActiveButtons() const { return _homeBTN->Object().IsActive(); }

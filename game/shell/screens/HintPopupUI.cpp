@@ -5,7 +5,6 @@
 #include "game/services/AdsManager.h"
 #include "game/shell/Define.h"
 #include "game/shell/level/LevelManager.h"
-#include "game/shell/level/TimeScaleWatcher.h"
 #include "game/shell/progress/UserData.h"
 
 CONTENT_TYPE(HintPage);
@@ -34,7 +33,7 @@ void HintPopupUI::OnEnabled() {
 
 void HintPopupUI::OnShow() {
   UIBase::OnShow();
-  TimeScaleWatcher::ChangeTimeScale(0);
+  _rest.Take();
   Ref<GameLevel> level = LevelManager::Instance().CurLevelInstance();
   _hintSprites = level->GetFullHint();
   if (_hintSprites.size() > _hintPages.size()) _hintSprites.resize(_hintPages.size());
@@ -43,7 +42,6 @@ void HintPopupUI::OnShow() {
   _adsBTN->SetInteractable(!_hintSprites.empty());
   _spendStarBTN->SetInteractable(!_hintSprites.empty());
   ShowHintIndex(level->HintIndex());
-  LevelManager::Instance().PauseTime();
   _goCantUseStar->SetActive(!Tovari::SaveData::UserData::Player().CanBuy());
 }
 
@@ -62,12 +60,6 @@ void HintPopupUI::ShowPages(int count) {
         (kApart / 2));
   }
   _goNoHints->SetActive(count == 0);
-}
-
-void HintPopupUI::OnHide() {
-  UIBase::OnHide();
-  TimeScaleWatcher::ChangeTimeScale(1);
-  LevelManager::Instance().ContinueTime();
 }
 
 void HintPopupUI::ShowHintIndex(int index) {

@@ -30,7 +30,6 @@ class HintPopupUI : public UIBase {
   void ShowHint(bool isShow);
 
   void OnShow() override;
-  void OnHide() override;
   void OnEnabled() override;
   void OnDisabled() override { _buttons.Unwire(); }
 

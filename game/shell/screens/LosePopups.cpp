@@ -6,7 +6,6 @@
 #include "game/services/AdsManager.h"
 #include "game/shell/Define.h"
 #include "game/shell/level/HeartHandler.h"
-#include "game/shell/level/TimeScaleWatcher.h"
 #include "game/shell/screens/SettingPopupUI.h"
 #include "game/shell/screens/UIAnimationHelper.h"
 
@@ -26,14 +25,13 @@ void ContinuePopupUI::OnShow() {
   UIBase::OnShow();
   UIAnimationHelper::IgnoreEarlyTap(*this);
   UIManager().Hide<SettingPopupUI>();
-  TimeScaleWatcher::ChangeTimeScale(0);
+  _rest.Take();
   AdsManager::instance->ShowMRECsBottom(*this);
   AudioManager::Instance().PlaySound(ESound::continue_lose);
 }
 
 void ContinuePopupUI::OnHide() {
   UIBase::OnHide();
-  TimeScaleWatcher::ChangeTimeScale(1);
   AudioManager::Instance().StopSound(ESound::continue_lose);
   AdsManager::instance->HideMRECs();
 }
@@ -70,13 +68,12 @@ void WhatAPityPopupUI::OnShow() {
   _countdown.Stop();
   _countdown = Run(StartCountdown());
   PlayClockAnimation();
-  TimeScaleWatcher::ChangeTimeScale(0);
+  _rest.Take();
   AdsManager::instance->ShowMRECsBottom(*this);
 }
 
 void WhatAPityPopupUI::OnHide() {
   UIBase::OnHide();
-  TimeScaleWatcher::ChangeTimeScale(1);
   PauseClockAnimation();
   _countdown.Stop();
   AdsManager::instance->HideMRECs();
@@ -154,7 +151,7 @@ void LosePopupUI::OnShow() {
   UIAnimationHelper::IgnoreEarlyTap(*this);
   MoveY(*_popup, _popupDefaultPos.y, 0.5f).Local().Ease(EEase::OutBack).RealTime().Replace();
   StartReplayBtnAnim();
-  TimeScaleWatcher::ChangeTimeScale(0);
+  _rest.Take();
   AudioManager::Instance().PlaySound(ESound::SFX_Lose);
   bool hasNext = !LevelManager::Instance().IsLastLevel();
   _replayBTN->SetInteractable(hasNext);
@@ -183,7 +180,6 @@ void LosePopupUI::OnHide() {
   UIBase::OnHide();
   StopReplayBtnAnim();
   AudioManager::Instance().StopSound(ESound::SFX_Lose);
-  TimeScaleWatcher::ChangeTimeScale(1);
   AdsManager::instance->HideMRECs();
 }
 

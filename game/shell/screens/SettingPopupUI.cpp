@@ -5,10 +5,8 @@
 #include "game/services/AdConsentController.h"
 #include "game/services/AdsManager.h"
 #include "game/shell/level/LevelManager.h"
-#include "game/shell/level/TimeScaleWatcher.h"
 #include "game/shell/level/VibrationManager.h"
 #include "game/shell/screens/ConfirmPopupUI.h"
-#include "game/shell/screens/GameplayPopupUI.h"
 #include "game/shell/screens/SkipPopupUI.h"
 #include "game/shell/screens/UIAnimationHelper.h"
 
@@ -57,8 +55,7 @@ void SettingPopupUI::OnShow() {
 
 void SettingPopupUI::ShowWithPauseUI() {
   _goPauseContent->SetActive(true);
-  _showInGame = true;
-  LevelManager::Instance().HandleShowSettingInGame();
+  _rest.Take();
   _skipButton->SetInteractable(!LevelManager::Instance().IsLastLevel());
 }
 
@@ -70,7 +67,6 @@ void SettingPopupUI::OnHide() {
 
 void SettingPopupUI::OnCloseButtonClicked() {
   ViewButtons::Tap();
-  if (std::exchange(_showInGame, false)) LevelManager::Instance().HandleHideSettingInGame();
   OnHide();
   _actionClose();
 }
@@ -107,34 +103,21 @@ void SettingPopupUI::OnHomeButtonClicked() {
 }
 
 void SettingPopupUI::LeaveLevel() {
-  LevelManager::Instance().BackToHomeMenu({this, [this] {
-                                             TimeScaleWatcher::ChangeTimeScale(1);
-                                             UIManager().Hide<GameplayPopupUI>();
-                                             OnHide();
-                                             _showInGame = false;
-                                           }});
+  LevelManager::Instance().BackToHomeMenu({this, &SettingPopupUI::OnHide});
 }
 
 void SettingPopupUI::OnSkipButtonClicked() {
   AudioManager::Instance().PlaySound(ESound::SFX_BtnClick);
-  if (LevelManager::Instance().IsLevelPlayed()) {
+  LevelManager& levels = LevelManager::Instance();
+  if (levels.IsLevelPlayed()) {
     UIManager().Show<ConfirmPopupUI>()->SetShowPopup("WARNING", "Do you want to skip this level?",
-                                                     {this, &SettingPopupUI::SkipLevel}, PopupType::Skip);
-    return;
+                                                     {&levels, &LevelManager::SkipLevel}, PopupType::Skip);
+  } else {
+    UIManager().Get<SkipPopupUI>()->OnShow();
   }
-  TimeScaleWatcher::ChangeTimeScale(1);
-  _showInGame = false;
-  UIManager().Get<SkipPopupUI>()->OnShow();
 }
 
 void SettingPopupUI::ShowPrivacyOptionsForm() {
   ViewButtons::Tap();
   World::Find<AdConsentController>()->ShowPrivacyOptionsForm();
-}
-
-void SettingPopupUI::SkipLevel() {
-  TimeScaleWatcher::ChangeTimeScale(1);
-  LevelManager::Instance().SkipLevel();
-  OnHide();
-  _showInGame = false;
 }

@@ -33,7 +33,6 @@ class SettingPopupUI : public UIBase {
   void OnHomeButtonClicked();
   void OnSkipButtonClicked();
   void ShowPrivacyOptionsForm();
-  void SkipLevel();
   void LeaveLevel();
 
   Ref<SceneObject> _tfPanel;
@@ -54,7 +53,6 @@ class SettingPopupUI : public UIBase {
   Ref<Button> _privacyButton;
   Ref<Tovari::SaveData::UserData> _userData;
   Callback<> _actionClose;
-  bool _showInGame = false;
   ViewButtons _buttons;
 
   BOOST_DESCRIBE_CLASS(SettingPopupUI, (UIBase), (OnPause, OnUnPause), (),

@@ -1,9 +1,7 @@
 #include "game/shell/screens/SkipPopupUI.h"
 
-#include "game/framework/UIManager.h"
 #include "game/services/AdsManager.h"
 #include "game/shell/level/LevelManager.h"
-#include "game/shell/screens/SettingPopupUI.h"
 
 CONTENT_TYPE(SkipPopupUI);
 
@@ -13,17 +11,21 @@ void SkipPopupUI::OnWake() {
 
 void SkipPopupUI::OnShow() {
   UIBase::OnShow();
-  LevelManager::Instance().PauseTime();
+  _rest.Take();
   AdsManager::instance->ShowMRECsBottom(*this);
+}
+
+void SkipPopupUI::OnHide() {
+  UIBase::OnHide();
+  AdsManager::instance->HideMRECs();
 }
 
 void SkipPopupUI::OnClickedSkip() {
   ViewButtons::Tap();
   AdsManager::instance->ShowRewardVideo({this,
                                          [this] {
-                                           LevelManager::Instance().SkipLevel();
-                                           UIManager().Hide<SettingPopupUI>();
                                            OnHide();
+                                           LevelManager::Instance().SkipLevel();
                                          }},
                                         "skip_level");
 }
@@ -31,6 +33,4 @@ void SkipPopupUI::OnClickedSkip() {
 void SkipPopupUI::OnClickedClose() {
   ViewButtons::Tap();
   OnHide();
-  LevelManager::Instance().ContinueTime();
-  AdsManager::instance->HideMRECs();
 }

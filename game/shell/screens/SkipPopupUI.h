@@ -7,6 +7,7 @@ class SkipPopupUI : public UIBase {
  public:
   void OnWake() override;
   void OnShow() override;
+  void OnHide() override;
 
  private:
   void OnClickedSkip();

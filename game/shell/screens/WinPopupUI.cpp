@@ -33,6 +33,7 @@ void WinPopupUI::SetInfo(int star, int playTimeTotalSeconds) {
 
 void WinPopupUI::OnShow() {
   UIBase::OnShow();
+  _rest.Take(false);  // the finished level lives on behind it, but is neither played nor heard
   UIManager().Hide<SettingPopupUI>();
   // A level may end by itself while the player is asked whether to skip it.
   UIManager().Hide<SkipPopupUI>();

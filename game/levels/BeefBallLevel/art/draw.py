@@ -45,6 +45,29 @@ def mince(d, rx, ry, count):
     return d
 
 
+def star(reach):
+    corners = [(reach * (1 if i % 2 == 0 else 0.5), i * pi / 5) for i in range(10)]
+    return "M" + "L".join(f"{r * sin(a):.0f} {-r * cos(a):.0f}" for r, a in corners) + "Z"
+
+
+# What the paws press into the balls, so that no two are alike.
+PRINTS = (
+    oval(0, 18, 27, 22) + oval(-34, -6, 11, 14) + oval(-13, -26, 11, 14) + oval(13, -26, 11, 14) + oval(34, -6, 11, 14),
+    "M0 42C-62 0-44-40-20-38Q-6-38 0-20Q6-38 20-38C44-40 62 0 0 42Z",
+    star(46),
+    "M-46 0Q-10-38 24-4L46-24V24L24 4Q-10 38-46 0Z",
+    "M14-44A44 44 0 1 0 14 44A50 50 0 0 1 14-44Z",
+    "".join(oval(round(25 * sin(k * 1.257)), round(-25 * cos(k * 1.257)), 17) for k in range(5)),
+)
+
+
+def stamped(d, tones, number):
+    path = PRINTS[number - 1]
+    ball(d, tones)
+    put(d, lambda d: d.line(path, tones[1], 10, 0.8), 3, 9)
+    return put(d, lambda d: d.line(path, tones[3], 8).fill(path, tones[3]), 0, 5)
+
+
 def ball(d, tones):
     rim = "M" + " ".join(f"{(r := 92 + sin(i * pi * 3 / 32) + 0.7 * sin(i * pi * 5 / 32)) * cos(i * pi / 32):.1f} {r * sin(i * pi / 32):.1f}" for i in range(64)) + "Z"
     d.line(rim, tones[3], 7).fill(rim, tones[2]).fill(oval(-7, -9, 78), tones[0])
@@ -66,13 +89,25 @@ def beef():
     chunk(Drawing(200, 170), MARINATED).save("chunk")
     mince(Drawing(620, 340), 260, 120, 110).save("mince")
     mince(Drawing(260, 220), 84, 66, 22).save("lump")
-    ball(Drawing(200, 200), MINCE).save("ball-raw")
-    ball(Drawing(200, 200), FRIED).save("ball")
+    for number in range(1, 7):
+        stamped(Drawing(200, 200), MINCE, number).save(f"ball-raw-{number}")
+        stamped(Drawing(200, 200), FRIED, number).save(f"ball-{number}")
     d = Drawing(200, 300)
     for i, x in enumerate((-56, 52, -28, 26, 0)):
         strand = f"M{70 + x * 0.2:.0f} {-100 + x * 0.6:.0f}Q{x * 0.8 - 10:.0f} {-110 + x * 0.5:.0f} {x * 0.8 - 14:.0f}-10t{6 - i * 3} {110 + i % 3 * 12}"
         d.line(strand, MINCE[3], 27).line(strand, MINCE[0], 20).line(strand, MINCE[1], 6)
     d.save("strands")
+
+
+def mill(d, is_shut):
+    d.piece("M-54-90Q-30-10-66 90Q-92 150-88 196Q0 232 88 196Q92 150 66 90Q30-10 54-90Z", WALNUT, -88, 88)
+    d.piece(oval(0, -138, 72, 58), WALNUT, -72, 72)
+    if is_shut:
+        d.piece(oval(0, -206, 20), STEEL, -20, 20, 5)
+    else:
+        d.fill(oval(0, -180, 40, 15), "#33241e").fill(oval(-18, -190, 9) + oval(6, -194, 10) + oval(24, -184, 8), "#5a4238")
+    slab(d, 0, -84, 124, 22, 10, STEEL).gleam("M-44-150q8-22 30-28M-32 20Q-40 80-60 140", 10, 0.45)
+    return d.piece(oval(0, 130, 44), CREAM, -44, 44, 4).fill(oval(-14, 138, 11) + oval(14, 140, 11) + oval(0, 114, 11), "#33241e")
 
 
 def spices():
@@ -86,10 +121,9 @@ def spices():
         put(d, lambda d: d.piece("M-30 6Q-26-22 4-20Q24-18 34-4Q20 22-6 22Q-26 22-30 6Z", CREAM, -30, 34, 5), x, y, turn * 70)
         put(d, lambda d: d.line(oval(0, 0, 11), "#3f9a44", 8).line(oval(0, -1, 11), GREEN[1], 3), x * -0.9 + 14, y + 18)
     d.save("garlic")
-    d = Drawing(220, 460).piece("M-54-90Q-30-10-66 90Q-92 150-88 196Q0 232 88 196Q92 150 66 90Q30-10 54-90Z", WALNUT, -88, 88)
-    d.piece(oval(0, -138, 72, 58), WALNUT, -72, 72).piece(oval(0, -206, 20), STEEL, -20, 20, 5)
-    slab(d, 0, -84, 124, 22, 10, STEEL).gleam("M-44-150q8-22 30-28M-32 20Q-40 80-60 140", 10, 0.45)
-    d.piece(oval(0, 130, 44), CREAM, -44, 44, 4).fill(oval(-14, 138, 11) + oval(14, 140, 11) + oval(0, 114, 11), "#33241e").save("mill")
+    for name in ("mill", "mill-open"):
+        mill(Drawing(220, 460), name == "mill").save(name)
+    Drawing(240, 290).fill("M-58-126L-80-49L-96 39L-100 83Q-100 110-80 116L-46 124L22-126Z", "#fffdf9").save("salt-aslant")
     d = Drawing(160, 190).piece("M0-84C26-40 68-6 68 30C68 102-68 102-68 30C-68-6-26-40 0-84Z", YELLOW, -68, 68)
     d.gleam("M-40 30q0-24 18-44", 11).save("oil-drop")
 
@@ -164,8 +198,8 @@ def dish():
     d = Drawing(760, 600).fill(oval(0, 86, 372, 208), ENAMEL[3]).fill(oval(0, 72, 372, 208), ENAMEL[0]).fill(oval(0, 72, 336, 180), "#fff8ee")
     d.group("translate(0 50) scale(1.25 0.66)", lettuce)
     put(put(d, herbs, -230, -60, -35), carrot, 240, -10)
-    for x, y in ((0, -160), (-84, -56), (84, -56), (-160, 56), (160, 56), (0, 70)):
-        put(d, lambda d: ball(d, FRIED), x, y, 0, 0.98)
+    for number, (x, y) in enumerate(((0, -160), (-84, -56), (84, -56), (-160, 56), (160, 56), (0, 70)), 1):
+        put(d, lambda d: stamped(d, FRIED, number), x, y, 0, 0.98)
     put(put(d, cucumber, -130, 176, 10, 0.9), tomato, 130, 176, 0, 0.85).save("icon")
 
 

@@ -159,25 +159,41 @@ def trays():
     tray("tray-soft", soft)
 
 
-def sundae(name, topped):
-    d = Drawing(900, 1100).fill(oval(10, 500, 330, 44), "#4a2418", 0.22)
-    put(d, 0, 170, shell)
+def sundae():
+    """Its layers, each as a picture of its own, and the whole."""
+    def wafers(d):
+        def wafer(d):
+            slab(d, 0, 0, 58, 440, 18, tones("#f3c77c"), 6)
+            d.line("".join(f"M-24 {y}l48-30" for y in range(-160, 210, 56)), "#6e3a22", 14)
+        put(put(d, 216, -150, wafer, 1, 20), 286, -90, wafer, 0.9, 33)
 
-    def wafer(d):
-        slab(d, 0, 0, 58, 440, 18, tones("#f3c77c"), 6)
-        d.line("".join(f"M-24 {y}l48-30" for y in range(-160, 210, 56)), "#6e3a22", 14)
-    put(put(d, 216, -150, wafer, 1, 20), 286, -90, wafer, 0.9, 33)
-    for x, y in ((0, -130), (-150, 70), (150, 80)):
-        put(d, x, y, scoop, 0.98)
-        flakes(d, spots(14, 130, 90, x, x, y - 20))
-        put(put(d, x + 70, y + 30, nut, 0.9, x + 20), x - 84, y - 10, nut, 0.8, y)
-    if topped:
+    def serving(x, y):
+        def draw(d):
+            put(d, x, y, scoop, 0.98)
+            flakes(d, spots(14, 130, 90, x, x, y - 20))
+            put(put(d, x + 70, y + 30, nut, 0.9, x + 20), x - 84, y - 10, nut, 0.8, y)
+        return draw
+
+    def topping(d):
         for y, half in ((-280, 104), (-330, 74), (-372, 40)):
             d.piece(outline(frill(0, y, half, half // 4, 8)), WHITE, -half, half + 30, 6)
         ball(d.line("M4-440Q10-500 56-520", GREEN[3], 9), 0, -424, 46, 44, tones("#e5304a"), 6).gleam("M-26-432q4-16 18-20", 8)
-    for turn in (-100, -30):
-        put(d, -290, 226, lambda d: d.piece("M0 0Q-56-80 0-160Q56-80 0 0Z", GREEN, -40, 40, 6), 1, turn)
-    put(d, -290, 226, lambda d: blossom(d, tones("#ff7f9c")), 1.7).save(name)
+
+    def flower(d):
+        for turn in (-100, -30):
+            put(d, -290, 226, lambda d: d.piece("M0 0Q-56-80 0-160Q56-80 0 0Z", GREEN, -40, 40, 6), 1, turn)
+        put(d, -290, 226, lambda d: blossom(d, tones("#ff7f9c")), 1.7)
+
+    layers = {"shell": lambda d: put(d.fill(oval(10, 500, 330, 44), "#4a2418", 0.22), 0, 170, shell), "wafers": wafers,
+              "scoop-top": serving(0, -130), "scoop-left": serving(-150, 70), "scoop-right": serving(150, 80),
+              "topping": topping, "flower": flower}
+    whole = Drawing(900, 1100)
+    for name, draw in layers.items():
+        draw(whole)
+        layer = Drawing(900, 1100)
+        draw(layer)
+        layer.save(f"sundae-{name}")
+    whole.save("icon")
 
 
 def scenery():
@@ -199,6 +215,5 @@ tools()
 weighing()
 trays()
 scenery()
-sundae("icon", topped=True)
-sundae("sundae-tasted", topped=False)
+sundae()
 put(Drawing(440, 400), 0, 0, scoop).save("scoop")

@@ -56,12 +56,11 @@ def ingredients():
     for name, shape, body, food, sign, (x, y, rx, ry) in INGREDIENTS:
         vessel(shape, body, food, sign, "#9fd4f5" if name == "sugar" else "#fffaf0").save(name)
 
-        # Smudged: shape and colour are left to go by.
-        d, (path, _, height) = Drawing(360, 500), SHAPES[shape]
-        for part, color in ((path, "#c3cbdc" if name == "sugar" else body), (oval(8, height, 74), "#fffaf0"), (oval(8, height, 40), food)):
-            for dx, dy, _ in spots(16, 38, 32, 0):
-                put(d, dx, dy, lambda d: d.fill(part, color, 0.15), 0.88)
-        d.save(f"{name}-blur")
+        # A riddle on the note: shape and colour are left to go by.
+        d, (path, _, height), shade = Drawing(360, 500), SHAPES[shape], "#aab4ca" if name == "sugar" else body
+        d.line(path, "#ffffff", 26).fill(path, shade).fill(oval(8, height, 98), "#fffaf0")
+        mark = f"M-24 {height - 22}C-24 {height - 66} 44 {height - 66} 40 {height - 22}C38 {height + 2} 8 {height + 2} 8 {height + 28}"
+        d.line(mark, "#6b4a3a", 21).fill(oval(8, height + 60, 13), "#6b4a3a").save(f"{name}-blur")
 
         d, material = Drawing(760, 300), tones(food)
         d.piece(outline(blob(x, y, rx, ry, 7, 0.06)), material, x - rx, x + rx, 3)

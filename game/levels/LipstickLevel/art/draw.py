@@ -316,10 +316,8 @@ Drawing(220, 220).line('M0 10V-64', NEW[0], 9).fill(oval(0, 0, 11), PLUM[0]).sav
 def kiss(d):
     d.piece('M-80 0Q-44-52-16-42Q0-30 16-42Q44-52 80 0Q30-10 0-2Q-30-10-80 0Z', NEW, -120, 90, 0).piece('M-80 4Q0 20 80 4Q50 60 0 60T-80 4Z', NEW, -120, 90, 0).line('M-40 24L-34 40M-18 26L-15 46M6 27V47M30 25L26 43M-36-28L-32-16M32-28L28-16', NEW[1], 3)
 
-d = Drawing(250, 330)
-d.piece(box(0, 0, 226, 306, 14), IV, -113, 113, 4).line(box(0, 0, 200, 280, 8), GOLD[0], 3)
-at(d, 0, -24, kiss, 1.1, -10)
-d.fill(heart(-36, 92, 13) + heart(0, 98, 17) + heart(36, 92, 13), '#f78fb8').save('kiss')
+# Worn by the cat, around the middle of its head.
+at(Drawing(200, 260), 0, 96, kiss, 0.52).save('lips')
 
 
 def whole(d):

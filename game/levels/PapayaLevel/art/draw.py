@@ -77,39 +77,37 @@ def mask(d):
 
 
 def lines(d):
-    both(d, lambda d: d.fill("M70-112Q170-185 268-92Q170-138 76-86Q58-96 70-112Z", INK))
-    d.line("M-14 90Q-52 160-20 172Q6 182 34 166", "#b3571c", 15)
+    both(d, lambda d: d.line("M104-92Q160-134 222-102", INK, 24))
+    d.fill("M-26 130Q0 114 26 130Q20 160 0 164Q-20 160-26 130Z", "#c65a2c").gleam("M-10 134H8", 6, 0.5)
 
 
 def liner(d):
-    both(d, lambda d: d.fill("M66 30Q70-82 175-82Q255-80 300-30L258 34Q170-50 66 30Z", PLUM[1], 0.9)
-         .fill("M64 36Q80-56 170-54Q225-52 258-12L312-34Q290 20 256 36Q170-70 64 36Z", INK))
+    both(d, lambda d: d.fill("M70 24Q76-74 164-78Q250-76 268-2Q220-40 164-44Q100-42 70 24Z", PLUM[1], 0.95)
+         .line("M78 26Q96-50 164-54Q232-50 250 14", INK, 13))
 
 
 def eye(d):
-    d.fill(oval(0, 0, 94, 72), INK).fill(oval(0, 3, 88, 66), "#ffffff").fill(oval(-6, 2, 56, 60), "#1f7d62")
-    d.fill(oval(-6, 20, 42, 36), "#52c79a").fill(oval(-6, 0, 31, 35), "#221a1c")
-    d.fill(oval(-28, -24, 17), "#ffffff").fill(oval(18, 26, 8), "#ffffff")
+    """Like those of our cats."""
+    d.fill(oval(0, 0, 64, 74), "#4a2c2a").fill("M-48 22Q0 53 48 22C40 75-40 75-48 22Z", "#a8663f")
+    d.fill(oval(-19, -27, 24), "#ffffff").fill(oval(26, 22, 11), "#ffffff")
 
 
 def lashes(d):
-    def side(d):
-        d.line("M76 4Q110-48 170-46Q228-42 254 8", "#24141a", 15)
-        for x, y, lean in ((118, -34, 2), (154, -46, 18), (190, -43, 36), (220, -28, 52), (244, -6, 66)):
-            d.fill(f"M{x - 12} {y}Q{x + lean * 0.4:g} {y - 18} {x + lean} {y - 62 + lean * 0.3:g}Q{x + lean * 0.7:g} {y - 6} {x + 10} {y + 8}Z", "#24141a")
-    both(d, side)
+    both(d, lambda d: d.line("M84 6Q104-50 164-54Q230-50 246 10", "#2e171b", 15)
+         .line("M206-42Q226-62 230-84M232-22Q258-34 270-56M245 4Q272 0 290-16", "#2e171b", 13))
 
 
 def lips(d):
-    d.piece("M-128 262Q-70 250-42 226Q-18 214 0 234Q18 214 42 226Q70 250 128 262Q80 356 0 356Q-80 356-128 262Z", ROSE, -128, 128, 5)
-    d.fill("M-104 268Q0 286 104 268Q56 310 0 310Q-56 310-104 268Z", "#ffffff").gleam("M-42 328Q-16 337 12 335", 9, 0.6)
+    d.piece("M-46 266Q0 254 46 266Q42 338 0 338Q-42 338-46 266Z", ROSE, -46, 46, 5).fill("M-38 270Q0 262 38 270Q34 330 0 330Q-34 330-38 270Z", ROSE[3]).fill(oval(0, 322, 25, 15), "#ffa3b4")
+    smile = "M-84 246Q-68 278-36 272Q-8 268 0 246Q8 268 36 272Q68 278 84 246"
+    d.line(smile, ROSE[3], 28).line(smile, ROSE[0], 20).gleam("M-60 262Q-50 268-38 265", 7, 0.6)
 
 
 def blush(d):
     def cheek(d):
-        for r in range(92, 30, -10):
-            d.fill(oval(255, 185, r, r * 0.7), "#ff5577", 0.13)
-        d.gleam("M225 172l-10 24M260 172l-10 24M295 172l-10 24", 8, 0.6)
+        for r in range(88, 30, -10):
+            d.fill(oval(262, 170, r, r * 0.66), "#ff5577", 0.13)
+        d.gleam("M236 160l-9 20M264 160l-9 20M292 160l-9 20", 8, 0.6)
     both(d, cheek)
 
 

@@ -43,9 +43,10 @@ def specks(d, x, y, rx, ry, count, color, size, seed, opacity=1):
     d.fill(path, color, opacity)
 
 
-def spiral(rx, ry, turns=2.6):
+def spiral(rx, ry, turns=2.6, start=0.0):
     steps = [i / 48 for i in range(4, 49)]
-    return "M" + "L".join(f"{rx * t * cos(t * turns * 2 * pi):.1f} {ry * t * sin(t * turns * 2 * pi):.1f}" for t in steps)
+    return "M" + "L".join(f"{rx * t * cos(start + t * turns * 2 * pi):.1f} {ry * t * sin(start + t * turns * 2 * pi):.1f}"
+                         for t in steps)
 
 
 def berry(d):
@@ -186,13 +187,13 @@ def frozen(d, strips, length=LONG, gap=0):
     return d
 
 
-def lying_roll(d, r):
+def lying_roll(d, r, start=0.0):
     d.fill(box(2, 7, 96, 2 * r, 12), "#3c2a70", 0.25)
     at(d, -4, 0, lambda d: d.piece(box(0, 0, 2 * r, 84, 12), ICE, r * 0.9, -r, 5), -90)
     d.line(f"M-40 {r * 0.45:.0f}q12 6 22 0t22 0t22 0", ICE[3], 3, 0.6).gleam(f"M-34 {-r * 0.55:.0f}H10", r / 6)
     specks(d, -12, 0, 26, r * 0.6, 7, PUREE[0], 2.6, r)
     d.piece(oval(32, 0, r * 0.46, r), (ICE[1], ICE[1], ICE[0], ICE[3]), 14, 50, 4)
-    return at(d, 32, 0, lambda d: d.line(spiral(r * 0.4, r * 0.9, r / 15), PUREE[0], 3.2))
+    return at(d, 32, 0, lambda d: d.line(spiral(r * 0.4, r * 0.9, r / 15, start), PUREE[0], 3.2))
 
 
 def sheet():
@@ -203,7 +204,8 @@ def sheet():
         d = frozen(Drawing(106, LONG), 1, LONG // 2 + y, 8)
         d.gleam(f"M-30 {y + r + 16}V136M0 {y + r + 26}V128M30 {y + r + 16}V140", 5, 0.3)
         at(d, 0, y, lambda d: lying_roll(d, r)).save(f"rolling-{stage}")
-    lying_roll(Drawing(106, 100), 41).save("roll")
+    for name, start in (("roll-turning-1", -4), ("roll-turning-2", -2), ("roll", 0)):
+        lying_roll(Drawing(106, 100), 41, start).save(name)
 
     d = Drawing(110, 260).piece("M-46-122H46Q50-122 50-114L40-52Q36-34 12-24V10H-12V-24Q-36-34-40-52L-50-114Q-50-122-46-122Z",
                                 STEEL, -50, 50, 5)
@@ -262,14 +264,6 @@ def cookie(d):
     return d
 
 
-def chocolate(d):
-    d.piece(box(0, 0, 72, 80, 8), COCOA, -36, 36, 5)
-    for x in (-17, 17):
-        for y in (-19, 19):
-            d.piece(box(x, y, 26, 30, 4), COCOA, x - 6, x + 22, 3)
-    return d
-
-
 def macaron(d):
     d.piece("M-42 12H42C48 44-48 44-42 12Z", PINK, -44, 44, 5).piece(box(0, 4, 80, 18, 8), WHIP, -40, 40, 4)
     return d.piece("M-42-6C-48-48 48-48 42-6Q0 6-42-6Z", PINK, -44, 44, 5).gleam("M-28-16Q-22-28-6-29", 5)
@@ -287,7 +281,7 @@ def serving():
     cup_front(Drawing(240, 280)).save("cup-front")
     at(Drawing(90, 124), 0, -30, standing_roll).save("roll-standing")
     whip(Drawing(120, 104)).save("whip")
-    for decoration in (strawberry, cherry, cookie, chocolate, macaron, sprig):
+    for decoration in (strawberry, cherry, cookie, macaron, sprig):
         decoration(Drawing(100, 100)).save(decoration.__name__)
 
     d = Drawing(90, 130).piece("M-10 36H10L5 60H-5Z", STEEL, -10, 10, 3)

@@ -19,8 +19,9 @@ TONGUE = "M-10-130C-10-220-10-300 40-335Q100-352 130-280L100-130Z"
 SOLE = "M-440 190Q0 214 436 190Q452 260 436 316Q430 338 390 338H-330Q-450 330-452 250Q-452 206-440 190Z"
 
 
-def shoe(d):
-    d.piece(TONGUE, WHITE, -10, 130).piece("M100-290Q230-340 370-292Q240-200 100-290Z", (CANVAS[3],) * 4, 0, 9)
+def shoe(d, has_inside=True):
+    if has_inside:
+        d.piece(TONGUE, WHITE, -10, 130).piece("M100-290Q230-340 370-292Q240-200 100-290Z", (CANVAS[3],) * 4, 0, 9)
     d.piece(UPPER, CANVAS, -420, 430, 9).line("M70-282Q220-222 384-278", YELLOW[0], 26)
     d.piece("M425 210C436 110 418 30 406-30Q300 20 290 210Z", YELLOW, 290, 430)
     d.line("M-150 190C-120 90 60 10 140-220M-126 192C-96 104 80 26 162-214", CANVAS[1], 5)
@@ -39,6 +40,7 @@ def shoe(d):
 
 def states():
     shoe(Drawing(*SIZE)).save("icon")
+    shoe(Drawing(*SIZE), has_inside=False).save("front")
     d = Drawing(*SIZE).fill(TONGUE, "#7f7550", 0.4).fill(UPPER, "#7f7550", 0.55).fill(SOLE, "#8f7c40", 0.5)
     stains(d, [(-300, 140, 46), (60, 100, 66), (270, -170, 50), (330, 110, 46), (130, -60, 36)], "#55602c", 0.55).save("stains")
     d = Drawing(*SIZE).fill("M-448 230Q-420 130-350 170T-220 160T-80 170T70 150T230 160T432 130Q456 260 436 320Q430 342 390 342H-330Q-456 334-448 230Z", "#6f4a2a")
@@ -96,9 +98,7 @@ def tub():
     for _ in range(22):
         d.fill(oval(random.randint(-80, 80), random.randint(-10, 66), 6), random.choice((BLUE[0], PINK[0])))
     d.save("powder")
-    d = Drawing(400, 360).line("M-160-70C-170-220 170-220 160-70", STEEL[3], 10).piece("M-170-70L-136 130Q0 200 136 130L170-70Z", YELLOW, -170, 170)
-    d.piece(oval(0, -70, 182, 68), YELLOW, -182, 260).fill(oval(0, -66, 156, 50), "#58aef0")
-    foam(d, [(-96, -76, 40), (100, -70, 34)]).save("pail")
+    foam(Drawing(*size), [(x, 44 - abs(x) / 9, 54 - abs(x) / 14) for x in range(-370, 371, 74)]).save("lather")
 
 
 def tools():

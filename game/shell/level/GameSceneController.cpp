@@ -1,4 +1,4 @@
-#include "game/shell/start/GameSceneController.h"
+#include "game/shell/level/GameSceneController.h"
 
 #include "engine/motion/Transition.h"
 #include "game/framework/AudioManager.h"
