@@ -92,6 +92,18 @@ void AddPictures(int count) {
   }
 }
 
+void MeasureMovingPictures() {
+  for (int count : {300, 3000}) {
+    AddPictures(count);
+    Cost still = SteadyFrame();
+    OpenWindow();
+    fmt::print("{:26} {}, drawn {}\n", fmt::format("a frame of {} pictures", count), still.Text(3),
+               SteadyFrame().Text(2));
+    Window::Close();
+    World::Clear();
+  }
+}
+
 void MeasureEngine() {
   {
     std::optional<GameRun> run;
@@ -110,16 +122,6 @@ void MeasureEngine() {
   fmt::print("{:26} {}\n", "a template of 300 objects", CostOf([&] { Content::Make(file); }).Text(1));
   std::filesystem::remove(file);
   World::Clear();
-
-  for (int count : {300, 3000}) {
-    AddPictures(count);
-    Cost still = SteadyFrame();
-    OpenWindow();
-    fmt::print("{:26} {}, drawn {}\n", fmt::format("a frame of {} pictures", count), still.Text(3),
-               SteadyFrame().Text(2));
-    Window::Close();
-    World::Clear();
-  }
 }
 
 // ---- Levels
@@ -209,7 +211,14 @@ void MeasureLevels(const std::vector<std::string>& levels) {
 // cmake --build build/play --target workbench
 int RunBench(const Command::Words& words) {
   fmt::print("Milliseconds by the clock, and (of the processor)\n");
-  if (words.empty()) MeasureEngine();
+  if (words == Command::Words{"sprites"}) {
+    MeasureMovingPictures();
+    return 0;
+  }
+  if (words.empty()) {
+    MeasureEngine();
+    MeasureMovingPictures();
+  }
   std::vector<std::string> levels = ChosenLevels(words);
   if (words.empty()) std::erase_if(levels, &IsDemonstration);
   MeasureLevels(levels);
@@ -217,6 +226,6 @@ int RunBench(const Command::Words& words) {
   return 0;
 }
 
-const Command bench("bench", "measures what frames and levels cost: bench [LEVEL...]", &RunBench);
+const Command bench("bench", "measures what frames and levels cost: bench [sprites | LEVEL...]", &RunBench);
 
 }  // namespace

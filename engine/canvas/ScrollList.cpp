@@ -65,6 +65,7 @@ Ref<SceneObject> ScrollList::RowView(int row) const {
 
 void ScrollList::OnFrame() {
   FollowFinger();
+  FollowWheel();
   if (!_finger) Roll();
   ShowRows();
 }
@@ -91,6 +92,16 @@ void ScrollList::FollowFinger() {
   bool isBeyond = _offset < 0 || _offset > LongestWay();
   _offset += isBeyond ? way / 2 : way;
   if (Clock::RealDelta() > 0) _speed = Lerp(_speed, way / Clock::RealDelta(), 0.4f);
+}
+
+// A notch is a small flick. What lies over the list keeps the wheel off as it keeps a finger off.
+void ScrollList::FollowWheel() {
+  constexpr float kFlick = 900;  // units a second
+  if (Pointer::Wheel() == 0 || _finger) return;
+  Ref<SceneObject> target = Pointer::TargetAt(Pointer::Position());
+  if (!target || !target->IsBelow(Object())) return;
+  _jump.Kill();
+  _speed -= Pointer::Wheel() * kFlick;
 }
 
 // Goes on by itself, ever slower; beyond its ends it comes back.

@@ -15,8 +15,8 @@ class IListSource {
   virtual void ShowRow(int row, SceneObject& view) = 0;
 };
 
-// A list that scrolls by dragging, with inertia, and uses its row views again. It shows as much as its
-// object's picture is large.
+// A list that scrolls by dragging and by the mouse wheel, with inertia, and uses its row views again. It
+// shows as much as its object's picture is large.
 class ScrollList : public Component, public HitGate {
  public:
   void SetSource(Ref<IListSource> source);  // and shows it from the top
@@ -38,6 +38,7 @@ class ScrollList : public Component, public HitGate {
   Bounds View() const;
   float LongestWay() const;
   void FollowFinger();
+  void FollowWheel();
   void Roll();
   void ShowRows();
   void HideRow(int row);

@@ -77,12 +77,12 @@ SceneObject::Affine Filling(SceneObject::Affine place, const Bounds& cover, cons
 
 Background::Background() { _order = kBehind; }
 
-const std::vector<std::string>& Background::NamesOf(const std::string& kind) {
+const std::vector<std::string>& Background::NamesOf(std::string_view kind) {
   static auto& known = *new std::map<std::string, std::vector<std::string>>;
-  auto [names, isNew] = known.try_emplace(kind);
+  auto [names, isNew] = known.try_emplace(std::string(kind));
   if (isNew && FileOf(kind).ends_with("-layers.json")) {
     const Json layers = Content::Read(FileOf(kind)).at("children");
-    for (const auto& [name, keys] : layers.items()) names->second.push_back(kind + "/" + name);
+    for (const auto& [name, keys] : layers.items()) names->second.push_back(fmt::format("{}/{}", kind, name));
   }
   return names->second;
 }
@@ -90,7 +90,7 @@ const std::vector<std::string>& Background::NamesOf(const std::string& kind) {
 std::optional<std::string> Background::MissingIn(const std::string& place) {
   std::vector<std::string> names = WordsOf(place);
   for (const std::string& name : names) {
-    const std::vector<std::string>& layers = NamesOf(name.substr(0, name.find('/')));
+    const std::vector<std::string>& layers = NamesOf(std::string_view(name).substr(0, name.find('/')));
     bool isWhole = name.find_first_of("/.") == name.npos && !name.ends_with("-layers") &&
                    std::filesystem::exists(Files::Asset(FileOf(name)));
     if (layers.empty() ? !isWhole : std::ranges::find(layers, name) == layers.end()) return name;

@@ -15,7 +15,7 @@ class Background : public Picture {
   // The first of these names that stands for nothing.
   static std::optional<std::string> MissingIn(const std::string& place);
   // The names of one kind of layer, such as "wall".
-  static const std::vector<std::string>& NamesOf(const std::string& kind);
+  static const std::vector<std::string>& NamesOf(std::string_view kind);
 
   const std::string& Place() const { return _place; }
   void SetPlace(std::string name);

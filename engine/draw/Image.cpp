@@ -79,6 +79,12 @@ bool IsPlain(std::string_view name) {
   return !name.empty() && name[0] != '/' && name.find("..") == std::string_view::npos;
 }
 
+// What isn't there is asked for again and again, so nothing is kept of it.
+bool MayExist(const std::string& art) {
+  std::error_code error;
+  return AllSources().contains(art) || std::filesystem::is_regular_file(Files::Asset(art), error);
+}
+
 bool IsPhotograph(std::string_view name) { return name.ends_with(".png"); }
 
 // Width and height stand at the start of the file.
@@ -195,6 +201,10 @@ const AlphaGrid& Image::Source::Alpha() const {
   return *(_alpha = std::move(grid));
 }
 
+void Image::Source::ForgetGrids() {
+  for (const auto& [name, source] : AllSources()) source->_alpha.reset();
+}
+
 Image::Source& Image::Source::Named(std::string_view name) {
   auto [entry, isNew] = AllSources().try_emplace(std::string(name));
   if (isNew) {
@@ -254,7 +264,9 @@ Image Image::Near(std::string_view folder, std::string_view name) {
     return Paint::AreCoats(coats) ? Paint::With(coats, Near(folder, name.substr(0, mark))) : Image();
   }
   for (std::string_view place : {folder, std::string_view("game")}) {
-    if (Image art(ArtPath(place, name)); art.Exists()) return art;
+    std::string path = ArtPath(place, name);
+    if (!MayExist(path)) continue;
+    if (Image art(path); art.Exists()) return art;
   }
   return Image(name);
 }

@@ -32,7 +32,10 @@ struct Image::Source {
   // Its pixels at this width: red first, not premultiplied. Null where that fails. Several threads may
   // draw at once while the game waits for them.
   Surface Draw(int width) const;
+  // Holds until `ForgetGrids`.
   const AlphaGrid& Alpha() const;
+  // A grid is quickly made again, and those of all levels would take up megabytes.
+  static void ForgetGrids();
 
  private:
   friend class Image;

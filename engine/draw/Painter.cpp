@@ -437,7 +437,7 @@ void Painter::BeginTarget(GLuint frame, GLuint texture, Color behind) {
   _targets.push_back({frame, texture, behind});
 }
 
-void Painter::EndTarget() {
+TileGrid::Tiles Painter::EndTarget() {
   Target& target = _targets.back();
   Looks looks = LooksOf(target);
   auto known = _shown.find(target.texture);
@@ -445,6 +445,7 @@ void Painter::EndTarget() {
   if (open != TileGrid::Tiles{}) Flush(target, open);
   if (!_isInterrupted) _shown[target.texture] = {looks, _frame};
   _targets.pop_back();
+  return open;
 }
 
 Looks Painter::LooksOf(const Target& target) const {

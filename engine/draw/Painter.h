@@ -56,9 +56,9 @@ class Painter {
   void DrawLayer(GLuint layer, const Bounds& reach, Color tint);
   // Until its end everything goes into this frame buffer, which is as large as the screen and shows itself
   // as `texture`. It begins with one colour. What was gathered before waits, so that what comes later can
-  // still hide it. Only where it doesn't look as it did last time is it drawn anew.
+  // still hide it. Only where it doesn't look as it did last time is it drawn anew: the end tells where.
   void BeginTarget(GLuint frame, GLuint texture, Color behind = {0, 0, 0, 0});
-  void EndTarget();
+  TileGrid::Tiles EndTarget();
   // Gets a picture ready that may soon be drawn, or the tile that it repeats.
   void Load(const Image& image, const Place& place, const Bounds& box, float tileWidth);
   void SetZooming(bool isZooming) { _textures.SetZooming(isZooming); }

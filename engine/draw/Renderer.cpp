@@ -29,7 +29,7 @@ float AlphaAround(const SceneObject& object) {
 
 Renderer::~Renderer() { FreeLayers(); }
 
-void Renderer::Draw(Vec2 pixels) {
+float Renderer::Draw(Vec2 pixels) {
   if (pixels != _pixels) FreeLayers();
   _pixels = pixels;
   _tree = &DrawTree::Now();
@@ -38,22 +38,35 @@ void Renderer::Draw(Vec2 pixels) {
   glViewport(0, 0, static_cast<GLsizei>(pixels.x), static_cast<GLsizei>(pixels.y));
   _painter.BeginFrame(pixels);
   LoadShown();
-  // A window forgets what it showed, so the frame is kept in a layer.
-  Layer whole = BeginLayer(kBehindAll);
+  // A window forgets what it showed, so the frame is kept in the first layer.
+  BeginLayer(kBehindAll);
   DrawRoot(ECanvas::Level, Camera::Level());
   DrawRoot(ECanvas::Interface, Camera::Ui());
-  _painter.EndTarget();
-  Show(whole);
-  DrawBars();
+  TileGrid::Tiles changed = _painter.EndTarget();
+  float share = 0;
+  TileGrid(pixels).ForEachBox(changed, [&](const Bounds& box) { share += box.Size().x * box.Size().y / 4; });
+  for (std::size_t row = 0; row < changed.size(); ++row) _unshown[row] |= changed[row];
+  return std::min(share, 1.0f);
 }
 
-void Renderer::Show(const Layer& whole) const {
-  auto width = static_cast<GLint>(_pixels.x);
-  auto height = static_cast<GLint>(_pixels.y);
+bool Renderer::Show(bool isKept) {
+  if (_layers.empty() || _unshown == TileGrid::Tiles{}) return false;
+  if (!isKept) ForgetShown();
+  auto pixel = [](float place, float size) {
+    return static_cast<GLint>(std::lround((std::min(place, 1.0f) + 1) / 2 * size));
+  };
   glBindFramebuffer(GL_FRAMEBUFFER, 0);
-  glBindFramebuffer(GL_READ_FRAMEBUFFER, whole.frame);
-  glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, _layers.front().frame);
+  TileGrid(_pixels).ForEachBox(std::exchange(_unshown, {}), [&](const Bounds& box) {
+    GLint left = pixel(box.min.x, _pixels.x);
+    GLint right = pixel(box.max.x, _pixels.x);
+    GLint low = pixel(box.min.y, _pixels.y);
+    GLint high = pixel(box.max.y, _pixels.y);
+    glBlitFramebuffer(left, low, right, high, left, low, right, high, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+  });
   glBindFramebuffer(GL_READ_FRAMEBUFFER, 0);
+  DrawBars();
+  return true;
 }
 
 void Renderer::DrawBars() const {

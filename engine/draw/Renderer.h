@@ -15,8 +15,13 @@ class Renderer {
   Renderer(const Renderer&) = delete;
   Renderer& operator=(const Renderer&) = delete;
 
-  // Onto the window, which has this many pixels.
-  void Draw(Vec2 pixels);
+  // For a window of this many pixels. Tells how much of it looks other than the last frame, from 0 to 1.
+  float Draw(Vec2 pixels);
+  // Copies what was drawn to the window: all of it, or only what that doesn't show yet. False if there was
+  // nothing to do.
+  bool Show(bool isKept = false);
+  // The window may have lost what it showed.
+  void ForgetShown() { _unshown = TileGrid::kAll; }
   // Gets pictures that are still hidden or out of sight ready, so that nothing halts when they appear. Stops
   // after this time.
   void LoadAhead(double milliseconds);
@@ -32,7 +37,6 @@ class Renderer {
   };
 
   void DrawRoot(ECanvas kind, const Camera& camera);
-  void Show(const Layer& whole) const;
   void DrawBars() const;
   void Look(const Camera& camera);
   void DrawParts(const DrawTree::Node& group, EMasking masking);
@@ -51,6 +55,7 @@ class Renderer {
   Painter _painter;
   std::vector<Layer> _layers;
   std::size_t _layersUsed = 0;
+  TileGrid::Tiles _unshown = TileGrid::kAll;
   std::unordered_map<int, GLuint> _masks;  // of this frame, by group
   Vec2 _pixels;
   std::uint64_t _drawnVersion = 0;

@@ -1,5 +1,6 @@
 #include "engine/draw/Window.h"
 
+#include <EGL/egl.h>
 #include <SDL.h>
 #include <SDL_image.h>
 #include <malloc.h>
@@ -36,7 +37,10 @@ struct Opened {
   bool isOffscreen = false;
   bool quits = false;
   bool isPaused = false;
-  bool isHeld = false;  // the left button
+  bool isHeld = false;        // the left button
+  bool keepsPicture = false;  // when the next is shown
+  double lastEvent = 0;
+  bool skipsFrame = false;
 
   ~Opened() {
     renderer.reset();
@@ -53,15 +57,30 @@ Vec2 Pixels() {
   return {static_cast<float>(width), static_cast<float>(height)};
 }
 
+// A minimised window has none.
+bool HasPixels() { return Pixels().x > 0 && Pixels().y > 0; }
+
 void FitScreen() { Screen::SetSize(Screen::Within(Pixels()).Size()); }
 
+// While nobody plays, a hint's hand or a sleeping cat moves as well at half the rate, for half the power.
 void DrawForScreen() {
-  if (opened && !opened->isOffscreen) Draw();
+  constexpr double kRest = 3;          // seconds
+  constexpr float kLittle = 1.0f / 4;  // of the screen
+  if (!opened || opened->isOffscreen || !HasPixels() || std::exchange(opened->skipsFrame, false)) return;
+  float changed = opened->renderer->Draw(Pixels());
+  opened->skipsFrame =
+      changed > 0 && changed < kLittle && !opened->isHeld && Clock::RealTime() > opened->lastEvent + kRest;
+}
+
+// Showing a frame costs more than all else while nothing moves, so each is shown once.
+void ShowFrame() {
+  if (HasPixels() && opened->renderer->Show(opened->keepsPicture)) SDL_GL_SwapWindow(opened->window);
 }
 
 // Once for the whole run: the driver stays loaded, so that another window opens at once.
 bool StartVideo() {
   if (SDL_WasInit(SDL_INIT_VIDEO)) return true;
+  SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");  // only EGL tells whether a window keeps its picture
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -119,6 +138,7 @@ void Pause(bool paused) {
 }
 
 void AnswerWindow(const SDL_WindowEvent& event) {
+  opened->renderer->ForgetShown();  // something may have lain over it
   switch (event.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
       return FitScreen();
@@ -138,6 +158,8 @@ void AnswerWindow(const SDL_WindowEvent& event) {
 }
 
 void Answer(const SDL_Event& event) {
+  opened->lastEvent = Clock::RealTime();
+  opened->skipsFrame = false;
   switch (event.type) {
     case SDL_QUIT:
       return Quit();
@@ -152,6 +174,8 @@ void Answer(const SDL_Event& event) {
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
       return AnswerButton(event.button);
+    case SDL_MOUSEWHEEL:
+      return Pointer::FeedWheel(event.wheel.preciseY);
     default:
       return;
   }
@@ -207,6 +231,8 @@ bool Open(const Options& options) {
   opened->context = SDL_GL_CreateContext(opened->window);
   if (!opened->context) return Fail("this machine has no OpenGL ES 3");
   SDL_GL_SetSwapInterval(options.offscreen ? 0 : 1);
+  opened->keepsPicture = eglSurfaceAttrib(eglGetCurrentDisplay(), eglGetCurrentSurface(EGL_DRAW),
+                                          EGL_SWAP_BEHAVIOR, EGL_BUFFER_PRESERVED);
   FitScreen();
   try {
     opened->renderer = std::make_unique<Renderer>();
@@ -237,7 +263,7 @@ void Loop() {
       continue;
     }
     World::Frame(WaitForFrame(last));
-    SDL_GL_SwapWindow(opened->window);
+    ShowFrame();
     LoadAhead();
   }
   World::AppQuit();
@@ -251,9 +277,10 @@ void Quit() {
 void Close() { opened.reset(); }
 
 void Draw() {
-  // A minimised window has no pixels.
-  if (!opened || Pixels().x <= 0 || Pixels().y <= 0) return;
+  if (!opened || !HasPixels()) return;
   opened->renderer->Draw(Pixels());
+  opened->renderer->ForgetShown();
+  opened->renderer->Show();
   // No screen asks for the frame, so unfinished ones would pile up in the driver.
   if (opened->isOffscreen) glFinish();
 }
@@ -263,6 +290,7 @@ void LoadAhead() {
 }
 
 void ForgetPictures() {
+  Image::Source::ForgetGrids();
   if (opened) opened->renderer->ForgetPictures();
 }
 

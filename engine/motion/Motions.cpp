@@ -159,11 +159,12 @@ class Path : public Motion {
 
   void Begin() override {
     Vec3 start = AsVec3(kPlace.read(*target, local));
-    std::vector<Vec3> corners = _given;
-    for (Vec3& corner : corners) corner += by ? start : Vec3();
-    if (corners.empty() || Distance(corners.front(), start) > 1e-3f) corners.insert(corners.begin(), start);
+    Vec3 offset = by ? start : Vec3();
+    std::vector<Vec3> corners;
+    if (_given.empty() || Distance(_given.front() + offset, start) > 1e-3f) corners.push_back(start);
+    for (const Vec3& corner : _given) corners.push_back(corner + offset);
     if (_closed) corners.push_back(corners.front());
-    _line = {{corners.front(), 0}};
+    _line.assign(1, {corners.front(), 0});
     for (std::size_t i = 1; i < corners.size(); ++i) AddStretch(corners, i);
   }
 

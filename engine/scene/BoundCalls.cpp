@@ -2,7 +2,7 @@
 
 #include <nlohmann/json.hpp>
 
-#include "engine/scene/Outside.h"
+#include "engine/scene/Foreign.h"
 #include "engine/scene/World.h"
 
 namespace {
@@ -280,7 +280,7 @@ class CallReader {
       if (FileOfType(*type).starts_with("engine/")) continue;
       auto found = FindOperation(*type, _text.operation, _text.arguments.size());
       if (!found) FailOperation(NamesOfOperations(*type));
-      if (!_reader.MayName(*type) && !Outside::MayCall(*type, _text.operation))
+      if (!_reader.MayName(*type) && !Foreign::MayCall(*type, _text.operation))
         _reader.Fail("a level from outside may not call " + type->name + "." + _text.operation);
       return {nullptr, type, *found};
     }

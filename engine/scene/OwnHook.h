@@ -1,13 +1,24 @@
 #pragma once
+#include <cstddef>
+#include <cstring>
+
 #include "engine/scene/Component.h"
 
 // Whether a component's class answers a hook itself. Ask once for each class: then resting components cost
 // nothing.
 template <class... Args>
-bool HasOwnHook(Component& component, void (Component::*hook)(Args...)) {
-  static Component plain;
-#pragma GCC diagnostic push
-#pragma GCC diagnostic ignored "-Wpmf-conversions"
-  return reinterpret_cast<void*>(component.*hook) != reinterpret_cast<void*>(plain.*hook);
-#pragma GCC diagnostic pop
+bool HasOwnHook(const Component& component, void (Component::*hook)(Args...)) {
+  static const Component plain;
+  // What stands for the hook in the table of its class. Where in there it is, a pointer to a virtual function
+  // begins with; some processors mark it in the lowest bit.
+  auto answer = [&](const Component& one) {
+    std::ptrdiff_t place = 0;
+    const char* table = nullptr;
+    const void* function = nullptr;
+    std::memcpy(&place, &hook, sizeof(place));
+    std::memcpy(&table, static_cast<const void*>(&one), sizeof(table));
+    std::memcpy(&function, table + (place & ~std::ptrdiff_t{1}), sizeof(function));
+    return function;
+  };
+  return answer(component) != answer(plain);
 }

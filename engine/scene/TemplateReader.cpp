@@ -3,7 +3,7 @@
 #include <nlohmann/json.hpp>
 #include <set>
 
-#include "engine/scene/Outside.h"
+#include "engine/scene/Foreign.h"
 #include "engine/scene/WorldKeeper.h"
 
 namespace {
@@ -103,7 +103,7 @@ void TemplateReader::Try(const std::function<void()>& read) {
 }
 
 bool TemplateReader::MayName(const ContentType& type) const {
-  return !_tally.limits.isForeign || Outside::MayHave(type);
+  return !_tally.limits.isForeign || Foreign::MayHave(type);
 }
 
 // Whatever a file asks for, it can't keep the game busy for ever.

@@ -34,6 +34,8 @@ struct Books {
   Ref<SceneObject> hovered;
   bool clickIsDropped = false;
   bool isTaken = false;
+  float fedWheel = 0;
+  float wheel = 0;
 
   Vec3 acceleration{0, -1, 0};
   bool shakeKey = false;
@@ -57,6 +59,7 @@ void TakeSample() {
   }
   books.isDown = books.now.held && !before.held;
   books.isUp = !books.now.held && before.held;
+  books.wheel = std::exchange(books.fedWheel, 0.0f);
 
   constexpr float kQuick = 1.5f;  // screen heights a second
   float way = (books.now.position - before.position).Length() / Screen::Size().y;
@@ -229,6 +232,7 @@ Ref<SceneObject> TargetAt(Vec2 pixel) {
   AllBooks().now.position = before;
   return target;
 }
+float Wheel() { return AllBooks().wheel; }
 void DropClick() {
   if (!std::exchange(AllBooks().clickIsDropped, true))
     Tell(AllBooks().pressedPicture, &Component::OnPointerUp);
@@ -248,6 +252,7 @@ void Feed(Vec2 position, bool held) {
   AllBooks().fed.push_back(
       {{std::clamp(position.x, kRim, most.x), std::clamp(position.y, kRim, most.y)}, held});
 }
+void FeedWheel(float notches) { AllBooks().fedWheel += notches; }
 void FeedAcceleration(Vec3 acceleration) { AllBooks().acceleration = acceleration; }
 void FeedShake(bool key, bool rightButton) {
   AllBooks().shakeKey = key;

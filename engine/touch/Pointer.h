@@ -27,6 +27,8 @@ bool IsTaken();
 Ref<SceneObject> PressedPicture();
 // Whom a press at this pixel would reach; empty where the level looks for the finger by itself.
 Ref<SceneObject> TargetAt(Vec2 pixel);
+// How far the mouse wheel was turned in this frame, in notches; up is positive.
+float Wheel();
 // The finger turned out to scroll: the pressed picture is let go at once, and no click will come.
 void DropClick();
 
@@ -38,6 +40,7 @@ Vec3 Acceleration();
 // release between two frames reach the game in two frames. The finger never leaves the screen: it stops just
 // inside the edge.
 void Feed(Vec2 position, bool held);
+void FeedWheel(float notches);
 void FeedAcceleration(Vec3 acceleration);
 void FeedShake(bool key, bool rightButton);
 

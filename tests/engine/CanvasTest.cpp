@@ -184,6 +184,15 @@ TEST_F(CanvasTest, AListShowsWhatIsInSightAndScrolls) {
   Finger({0, 200}, false);
   for (int i = 0; i < 120; ++i) World::Frame();
   EXPECT_EQ(list.RowView(29)->Position(), Vec3(0, -450));
+
+  // The wheel flicks it, unless something lies over it.
+  Pointer::FeedWheel(1);
+  for (int i = 0; i < 120; ++i) World::Frame();
+  EXPECT_EQ(inSight(), "16-26");
+  Made(R"({ "Popup": { "Canvas": {}, "order": 5, "Picture": { "_size": [2000, 2000] }, "button": [] } })");
+  Pointer::FeedWheel(1);
+  for (int i = 0; i < 120; ++i) World::Frame();
+  EXPECT_EQ(inSight(), "16-26");
 }
 
 }  // namespace

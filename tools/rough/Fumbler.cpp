@@ -137,7 +137,8 @@ void Fumbler::MixUp() {
 void Fumbler::Perform(Gesture gesture) {
   gesture.step.clear();
   gesture.again = gesture.wrong = gesture.spare = false;
-  gesture.onlyIf = gesture.when = std::nullopt;
+  gesture.onlyIf.reset();
+  gesture.when.reset();
   if (_dice.Chance(0.5f) && gesture.verb != "see") gesture.until.reset();
   double seconds = _dice.Chance(0.5f) ? _dice.Between(0, 1.5f) : 8;
   _hand.ItsFinger().patience = 1;

@@ -19,7 +19,7 @@ class TagDetectable : public Component {
   virtual void InvokeTransformDetected(SceneObject& /*detector*/) {}
 
   void OnWake() override {
-    _collider2d = Object().Get<Collider>();
+    _collider2d = Object().template Get<Collider>();
     OnDetected.Add(this, &TagDetectable::Detect);
   }
 

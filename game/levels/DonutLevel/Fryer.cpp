@@ -38,7 +38,7 @@ class TempBar : public Component {
 
   void OnFrame() override {
     if (!_inscreaseTemp) return;
-    Point(Heat() + _currentTempInfor.GetDistance() * Clock::DeltaTime() / _currentTempInfor.TimeMovePass);
+    Point(Heat() + _currentTempInfor.GetDistance() * ::Clock::DeltaTime() / _currentTempInfor.TimeMovePass);
     OnCheckingTemp.Raise(CheckingState());
   }
 
@@ -87,7 +87,7 @@ class TempKnob : public Component {
     if (!_inscreaseTemp) return;
     float start = _tempAreaList.front().AreaValue.x;
     float speed = std::abs(start - _tempAreaList.back().AreaValue.y) / _fryTime;
-    _angle = std::max(_angle - speed * Clock::DeltaTime(), _maxValue);
+    _angle = std::max(_angle - speed * ::Clock::DeltaTime(), _maxValue);
     Object().SetLocalAngles({0, 0, _angle});
     auto zone = std::ranges::find_if(_tempAreaList, [this](const TempArea& area) {
       return area.AreaValue.y < _angle && _angle <= area.AreaValue.x;
@@ -122,7 +122,7 @@ class TimeKnob : public Component {
 
   void OnFrame() override {
     if (_timeUpdate)
-      Show(std::min(_angle + (_minValue - _maxValue) / _fryTime * Clock::DeltaTime(), _minValue));
+      Show(std::min(_angle + (_minValue - _maxValue) / _fryTime * ::Clock::DeltaTime(), _minValue));
   }
 
  private:
@@ -350,7 +350,7 @@ class HandleFryDonuts : public MiniStepBase {
 
   void CheckDonutInBurn() {
     if (_currentBurnTime < _burnTimeToLoseHeart) {
-      _currentBurnTime += Clock::DeltaTime();
+      _currentBurnTime += ::Clock::DeltaTime();
       return;
     }
     HeartHandler::Instance().Wrong();

@@ -1,4 +1,4 @@
-#include "engine/scene/Outside.h"
+#include "engine/scene/Foreign.h"
 #include "game/framework/AudioManager.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/HeartHandler.h"
@@ -10,7 +10,7 @@ namespace {
 
 // What a downloaded level may be made of. It is won and lost like any other, but it can't spend, skip, report
 // or change the player's settings.
-const Outside::Open open({"game/kits/", "game/levels/"},
+const Foreign::Open open({"game/kits/", "game/levels/"},
                          {&ContentTypeOf<GameLevel>, &ContentTypeOf<Step>, &ContentTypeOf<TutorialHandle>,
                           &ContentTypeOf<BoxChat>},
                          {{&ContentTypeOf<LevelManager>,

@@ -1,8 +1,8 @@
-#include "engine/scene/Outside.h"
+#include "engine/scene/Foreign.h"
 
 #include "engine/scene/ContentLookup.h"
 
-namespace Outside {
+namespace Foreign {
 namespace {
 
 struct Rules {
@@ -38,4 +38,4 @@ bool MayCall(const ContentType& manager, const std::string& operation) {
   });
 }
 
-}  // namespace Outside
+}  // namespace Foreign

@@ -2,7 +2,7 @@
 #include "engine/scene/Describe.h"
 
 // What levels from outside may use besides the engine's own classes.
-namespace Outside {
+namespace Foreign {
 
 struct Manager {
   ContentTypeGetter type;
@@ -20,4 +20,4 @@ struct Open {
 bool MayHave(const ContentType& type);
 bool MayCall(const ContentType& manager, const std::string& operation);
 
-}  // namespace Outside
+}  // namespace Foreign
