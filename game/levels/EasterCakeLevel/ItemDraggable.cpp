@@ -46,12 +46,6 @@ bool ItemDraggable::IsWithin(float distance, const SceneObject& target) const {
   return FlatDistance(Position(), target.Position()) <= distance;
 }
 
-void ItemDraggable::ReportWrongDrop() const {
-  if (!_lostFocus) ReportWrong();
-}
-
-void ItemDraggable::OnAppFocus(bool focused) { _lostFocus |= !focused && isDragging; }
-
 void ItemDraggable::OnWake() {
   if (autoConnectDragAnimation) dragAnimation = Object().Get<DragAnimation>();
   if (_srDrag) _cachedSortingOrder = _srDrag->Order();
@@ -59,7 +53,6 @@ void ItemDraggable::OnWake() {
 
 void ItemDraggable::OnColliderDown() {
   if (UIManager::Instance().IsPointerOverUIObject()) return;
-  _lostFocus = false;
   offset = Position() - GetMouseWorldPos();
   if (dragAnimation) dragAnimation->OnBeginDrag();
   OnBeginDrag.Raise();

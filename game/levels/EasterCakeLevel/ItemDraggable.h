@@ -25,12 +25,9 @@ class ItemDraggable : public Component {
   // For good.
   void Disable();
   virtual Vec3 GetMouseWorldPos();
-  // It was let go in a wrong place. Whoever was made to let go by another window has made no mistake.
-  void ReportWrongDrop() const;
 
   void OnWake() override;
   void OnDisabled() override { isDragging = false; }
-  void OnAppFocus(bool focused) override;
   void OnFrame() override;
   void OnColliderDown() override;
   void OnColliderUp() final;
@@ -51,7 +48,6 @@ class ItemDraggable : public Component {
   Vec3 offset;
 
  private:
-  bool _lostFocus = false;  // while it was held
 
   BOOST_DESCRIBE_CLASS(ItemDraggable, (Component), (OnBeginDrag, OnEndDrag, OnTaken, SetInteractable, Disable),
                        (autoConnectDragAnimation, limitTopLeft, limitBotRight, _srDrag, collider2d,
