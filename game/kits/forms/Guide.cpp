@@ -76,6 +76,7 @@ struct Stroke {
   };
   Vec2 start;
   std::vector<Leg> legs{};
+  Bounds rubbed{};  // what the working end passes over, to and fro
 
   void Add(float seconds, std::function<Vec2(float)> at) { legs.push_back({seconds, std::move(at)}); }
   void GoTo(Vec2 to, float seconds) {
@@ -175,31 +176,45 @@ Stroke Guide::Plan() const {
   const GuideFacts& it = _facts;
   const float unit = ScreenUnit();
   Stroke stroke{AreaOf(*Pressed()).Center()};
+  if (it.tap || it.hold) {
+    const Bounds area = AreaOf(*Pressed());
+    for (const SceneObject* owner : {&Object(), &*Pressed()}) {
+      if (std::optional<Vec2> mark = MarkedPlace(*owner); mark && area.Contains(*mark)) stroke.start = *mark;
+    }
+  }
   Vec2 grip;  // from the working end to the finger
   if (Ref<SceneObject> tip = it.from ? TipOf(*it.from) : nullptr) {
     stroke.start += (stroke.start - tip->Position().XY()) * 0.35f;
     grip = stroke.start - tip->Position().XY();
   }
   grip.y -= it.lifted;
-  auto workOn = [&](const SceneObject& thing, float seconds, auto offset) {
+  auto workOn = [&](const SceneObject& thing, float seconds, auto way) {
     Bounds area = AreaOf(thing);
     Vec2 reach(std::clamp(area.Size().x * 0.27f, 0.8f * unit, 2.2f * unit),
                std::clamp(area.Size().y * 0.27f, 0.5f * unit, 2.2f * unit));
-    auto at = [=, middle = area.Center() + grip](float share) {
-      Vec2 way = offset(share);
-      return middle + Vec2(way.x * reach.x, way.y * reach.y);
-    };
+    Bounds place = Bounds::Around(area.Center(), reach * 2);
+    auto at = [=](float share) { return way(place, share) + grip; };
     if (it.from) stroke.GoTo(at(0), 0.8f);
     stroke.Add(seconds, at);
+    if (it.rub) stroke.rubbed = place;
   };
   for (const Ref<SceneObject>& place : it.to) {
     if (place) stroke.GoTo(AreaOf(*place).Center() + grip, stroke.legs.empty() ? 1.1f : 0.6f);
   }
-  if (it.rub)
-    workOn(*it.rub, 1.7f, [](float share) { return Vec2(-std::cos(share * kTurn * 2.5f), 1 - 2 * share); });
-  if (it.stir) workOn(*it.stir, 2, [](float share) { return Turned({0, -1}, -720 * share); });
-  if (it.shake)
-    workOn(*it.shake, 1.3f, [](float share) { return Vec2(0, std::sin(share * kTurn * 4) * 0.7f); });
+  auto within = [](const Bounds& place, Vec2 way) {
+    return place.Center() + Vec2(way.x * place.Size().x, way.y * place.Size().y) * 0.5f;
+  };
+  if (it.rub) workOn(*it.rub, 1.7f, RubbingAt);
+  if (it.stir) {
+    workOn(*it.stir, 2, [=](const Bounds& place, float share) {
+      return within(place, Turned({0, -1}, -720 * share));
+    });
+  }
+  if (it.shake) {
+    workOn(*it.shake, 1.3f, [=](const Bounds& place, float share) {
+      return within(place, {0, std::sin(share * kTurn * 4) * 0.7f});
+    });
+  }
   if (it.swipe) {
     Vec2 half = WayNamed(it.way) * 1.9f * unit;
     stroke.start -= half;
@@ -223,6 +238,7 @@ void Guide::Draw(Painter& painter) const {
   float alpha = Clamp01(_facts.tap ? time * 5 : std::min(held + kComing, seconds + kGoing - held) * 5);
   Vec2 at = stroke.At(held);
 
+  if (_facts.rub) DrawRubbing(painter, stroke.rubbed, Color().WithAlpha(alpha));
   if (held > 0) {
     if (!_facts.tap && !_facts.hold) {
       float taken = Clamp01(held * 4);

@@ -87,13 +87,40 @@ class Hold : public Ring {
   }
 
  private:
-  static constexpr float kAway = 0.3f;  // seconds
+  static constexpr float kAway = 0.1f;  // seconds
   float _time = 0;                      // since the last press
 
   BOOST_DESCRIBE_CLASS(Hold, (Ring), (), (), ())
 };
 
 bool HasHoldMark(const SceneObject& object) { return bool(object.Find<Hold>()); }
+
+std::optional<Vec2> MarkedPlace(const SceneObject& object) {
+  for (const Ref<Ring>& mark : object.FindAll<Ring>()) {
+    if (mark->Object().IsShown()) return mark->Position().XY();
+  }
+  return {};
+}
+
+// Rub here, to and fro: "rubbing": [3, 2], the size of the place.
+class Rubbing : public Visual {
+ public:
+  Bounds WorldBounds() const override {
+    return Bounds::Around(Position().XY(), Object().WorldTransform().Turn(_size));
+  }
+  void Draw(Painter& painter) const override {
+    DrawRubbing(painter, WorldBounds(), _tint.WithAlpha(_tint.a * Lerp(0.55f, 1.0f, Breath())));
+  }
+
+  static void Make(SceneObject& object, const Json& node, ContentReader& reader) {
+    ReadKey(AddMark<Rubbing>(object, node, reader)._size, node, "rubbing", reader);
+  }
+
+ private:
+  Vec2 _size;
+
+  BOOST_DESCRIBE_CLASS(Rubbing, (Visual), (), (), (_size))
+};
 
 // Pull this way: "arrow": [0, -2.5], from its object's place.
 class Arrow : public Visual {
@@ -174,6 +201,7 @@ class Dashes : public Visual {
 
 const Content::Keys ringKeys({"ring"}, &Ring::Make);
 const Content::Keys holdKeys({"hold"}, &Hold::Make);
+const Content::Keys rubbingKeys({"rubbing"}, &Rubbing::Make);
 const Content::Keys arrowKeys({"arrow"}, &Arrow::Make);
 const Content::Keys dashesKeys({"dashes"}, &Dashes::Make);
 
@@ -181,5 +209,6 @@ const Content::Keys dashesKeys({"dashes"}, &Dashes::Make);
 
 CONTENT_TYPE(Forms::Ring);
 CONTENT_TYPE(Forms::Hold);
+CONTENT_TYPE(Forms::Rubbing);
 CONTENT_TYPE(Forms::Arrow);
 CONTENT_TYPE(Forms::Dashes);

@@ -41,4 +41,22 @@ void DrawHold(Painter& painter, Vec2 at, float width, float done, Color tint) {
   painter.DrawImage(held, {}, Bounds::Around(at, {width, width}), {.tint = tint, .turn = Clamp01(done)});
 }
 
+Vec2 RubbingAt(const Bounds& area, float share) {
+  const Vec2 half = area.Size() * 0.5f;
+  const bool isFlat = half.x > 2 * half.y;
+  float strokes = std::clamp(std::round((isFlat ? half.x : half.y) * 3 / ScreenUnit()), 3.0f, 9.0f);
+  float across = -std::cos(share * strokes * std::numbers::pi_v<float>), along = 1 - 2 * share;
+  return area.Center() +
+         (isFlat ? Vec2(-along * half.x, across * half.y) : Vec2(across * half.x, along * half.y));
+}
+
+void DrawRubbing(Painter& painter, const Bounds& area, Color tint) {
+  constexpr int kPieces = 90;
+  for (auto [color, width] : {std::pair(Color::Hex(0xff8a3d), 0.3f), std::pair(Color(), 0.17f)}) {
+    for (int i = 0; i < kPieces; ++i)
+      painter.DrawLine(RubbingAt(area, i / float(kPieces)), RubbingAt(area, (i + 1) / float(kPieces)),
+                       width * ScreenUnit(), color * tint);
+  }
+}
+
 }  // namespace Forms

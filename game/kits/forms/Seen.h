@@ -26,5 +26,11 @@ Image MarkNamed(std::string_view name);
 void DrawHold(Painter& painter, Vec2 at, float width, float done, Color tint);
 // Whether a mark of that kind belongs to an object, at or below it.
 bool HasHoldMark(const SceneObject& object);
+// Where the ring or the mark for holding is seen that belongs to an object, at or below it.
+std::optional<Vec2> MarkedPlace(const SceneObject& object);
+
+// The way of rubbing a place, to and fro from one end to the other, for a share of 0 to 1.
+Vec2 RubbingAt(const Bounds& area, float share);
+void DrawRubbing(Painter& painter, const Bounds& area, Color tint);
 
 }  // namespace Forms

@@ -130,6 +130,7 @@ def spices():
 
 def grinder():
     Drawing(420, 140).piece(oval(0, 0, 200, 58), STEEL, -200, 200).fill(oval(0, 2, 178, 44), "#4b566b").save("hopper")
+    Drawing(420, 140).piece("M-200 0A200 58 0 0 0 200 0L178 2A178 44 0 0 1-178 2Z", STEEL, -200, 200).save("hopper-rim")
     d = Drawing(800, 900).fill(oval(70, 408, 230, 34), "#50301e", 0.2)
     d.piece("M10 90H130Q120 270 170 330Q260 350 260 390Q70 440-120 390Q-120 350-30 330Q20 270 10 90Z", ENAMEL, -80, 220)
     d.gleam("M40 190Q36 290-10 346", 12, 0.45)

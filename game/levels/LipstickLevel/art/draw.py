@@ -107,8 +107,8 @@ for i, (x, y, r) in enumerate([(-50, -120, 36), (44, -70, 42), (-36, -6, 40), (5
 
     def smear(d):
         for k in range(4):
-            d.fill(blob(k * 2, 0, r * (1.15 - k * 0.2), i * 7 + k, 12, 0.25, 0.72), '#b08a8c' if k < 2 else '#8c6268', 0.5)
-        d.fill(oval(round(r * 0.7), round(r * 0.75), 5) + oval(round(-r * 0.6), round(-r * 0.8), 4), '#a07a7e', 0.85)
+            d.fill(blob(k * 2, 0, r * (1.15 - k * 0.2), i * 7 + k, 12, 0.25, 0.72), '#e79ab4' if k < 2 else '#d06a92', 0.5)
+        d.fill(oval(round(r * 0.7), round(r * 0.75), 5) + oval(round(-r * 0.6), round(-r * 0.8), 4), '#d9809f', 0.85)
     at(d, x, y, smear, 1, (-32, 24, -18, 40)[i % 4])
 
 d.save('smudges')
@@ -232,7 +232,7 @@ for c, r, o in (('#a9b7cc', 31, 0), ('#ffffff', 28, 0)):
 
 d.fill(oval(0, 0, 56), '#ffffff').line('M-40 44Q-20 62 0 54Q30 66 46 40Q66 26 60 2M-24-14Q-8-30 10-18M4 20Q22 26 32 8', '#dbe3ee', 6).save('cotton')
 
-d = Drawing(170, 170).fill(blob(0, 0, 48, 4, 11, 0.28), '#b08a8c', 0.75).fill(blob(6, 4, 26, 5, 9, 0.3), '#8c6268', 0.6).save('cotton-dirt')
+d = Drawing(170, 170).fill(blob(0, 0, 48, 4, 11, 0.28), '#e79ab4', 0.75).fill(blob(6, 4, 26, 5, 9, 0.3), '#d06a92', 0.6).save('cotton-dirt')
 
 d = Drawing(120, 280)
 slab(d, 0, -10, 18, 90, 6, GOLD, 4)

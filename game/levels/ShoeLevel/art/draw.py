@@ -41,8 +41,8 @@ def shoe(d, has_inside=True):
 def states():
     shoe(Drawing(*SIZE)).save("icon")
     shoe(Drawing(*SIZE), has_inside=False).save("front")
-    d = Drawing(*SIZE).fill(TONGUE, "#7f7550", 0.4).fill(UPPER, "#7f7550", 0.55).fill(SOLE, "#8f7c40", 0.5)
-    stains(d, [(-300, 140, 46), (60, 100, 66), (270, -170, 50), (330, 110, 46), (130, -60, 36)], "#55602c", 0.55).save("stains")
+    d = Drawing(*SIZE).fill(TONGUE, "#8f6030", 0.5).fill(UPPER, "#8a5a2c", 0.42).fill(SOLE, "#85602f", 0.6)
+    stains(d, [(-300, 140, 46), (60, 100, 66), (270, -170, 50), (330, 110, 46), (130, -60, 36)], "#5e4020", 0.6).save("stains")
     d = Drawing(*SIZE).fill("M-448 230Q-420 130-350 170T-220 160T-80 170T70 150T230 160T432 130Q456 260 436 320Q430 342 390 342H-330Q-456 334-448 230Z", "#6f4a2a")
     stains(d, [(-290, 110, 66), (-60, 90, 74), (170, 30, 96), (320, -150, 64), (140, -170, 50), (330, 90, 60)], "#7b5330", 1)
     stains(d, [(x, 260, 40) for x in range(-340, 400, 140)], "#956a40", 1).save("mud")
@@ -94,7 +94,7 @@ def tub():
     d.fill(oval(0, -110, 455, 218), YELLOW[2]).fill(oval(0, -100, 440, 200), YELLOW[3], 0.35).save("tub")
     d = Drawing(*size).fill(oval(0, -72, 428, 178), "#e4eef2").fill(oval(12, -62, 390, 152), "#ffffff")
     d.line("M-300-80q60-70 200-84M120 40q130-16 190-80M-120-50q110-50 230-10", "#d5e2e9", 10).save("water")
-    d = Drawing(360, 200).piece("M-170 50Q-80 0-30-70Q0-100 30-70Q80 0 170 50Q0 124-170 50Z", WHITE, -170, 170, 5)
+    d = Drawing(360, 200).fill(oval(0, 56, 178, 40), "#ffffff", 0.55).piece("M-170 50Q-80 0-30-70Q0-100 30-70Q80 0 170 50Q0 124-170 50Z", WHITE, -170, 170, 5)
     for _ in range(22):
         d.fill(oval(random.randint(-80, 80), random.randint(-10, 66), 6), random.choice((BLUE[0], PINK[0])))
     d.save("powder")
@@ -120,10 +120,10 @@ def tools():
     for name in ("ladle", "ladle-dipped"):
         d = Drawing(260, 560)
         if name == "ladle":
-            d.piece("M-112 170Q-104 272 0 272T112 170Z", STEEL, -112, 112).piece(oval(0, 170, 112, 42), STEEL, -112, 112).fill(oval(0, 172, 94, 30), STEEL[2])
+            d.piece(oval(0, 178, 78, 94), WOOD, -78, 78).fill(oval(0, 184, 54, 68), WOOD[2])
         else:
-            d.line(oval(0, 170, 110, 40), "#ffffff", 10, 0.8).fill(oval(0, 170, 80, 28), STEEL[3], 0.35)
-        slab(d, 0, 40, 30, 230, 10, STEEL).group("rotate(180)", lambda d: d.grip(40, 270, 42, CORAL)).save(name)
+            d.line(oval(0, 170, 110, 40), "#ffffff", 10, 0.8).fill(oval(0, 170, 80, 28), WOOD[2], 0.5)
+        slab(d, 0, 40, 46, 240, 16, WOOD).group("rotate(180)", lambda d: d.grip(40, 270, 42, CORAL)).save(name)
 
 
 states()
