@@ -36,6 +36,7 @@ std::array<float, 4> ReadInset(const Json& json, ContentReader& reader) {
 void MakePlace(SceneObject& object, const Json& node, ContentReader& reader) {
   auto size = node.find("size");
   bool isFull = size != node.end() && size->is_string();
+  if (!isFull && node.contains("inset")) reader.Slip("inset", "does nothing without \"size\": \"full\"");
   auto from = node.find("from");
   if (!isFull && from == node.end()) return;
   CanvasPlace& place = object.GetOrAdd<CanvasPlace>();

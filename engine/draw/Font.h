@@ -1,4 +1,8 @@
 #pragma once
+#include <cstdint>
+#include <unordered_map>
+#include <vector>
+
 #include <SDL_ttf.h>
 
 #include "engine/base/Maths.h"

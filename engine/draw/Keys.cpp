@@ -87,6 +87,8 @@ void MakeSize(Picture& picture, const Json& node, ContentReader& reader) {
       ReadValue(size, json, reader);
       picture.SetSize(size);
     });
+    if (node.contains(key) && (hasWidth || hasHeight))
+      reader.Slip(hasWidth ? "width" : "height", std::string("does nothing beside ") + key);
   }
 }
 
@@ -179,6 +181,17 @@ void MakeLine(SceneObject& object, const Json& json, ContentReader& reader) {
   });
 }
 
+// Until everything is read, marks and classes may still bring something to draw.
+void TellIdleKeys(SceneObject& object, const Json& node, ContentReader& reader) {
+  reader.Later([&] {
+    if (object.Get<Visual>()) return;
+    for (const char* key : {"order", "tint", "alpha", "mask"}) {
+      if (node.contains(key) && !(key == std::string_view("order") && object.Get<Canvas>()))
+        reader.Slip(key, "does nothing here: there is nothing to draw");
+    }
+  });
+}
+
 // What any visual may have. An object that is drawn as one has its order as a whole.
 void MakeCommon(SceneObject& object, const Json& node, ContentReader& reader) {
   Ref<Canvas> canvas = object.Get<Canvas>();
@@ -217,7 +230,10 @@ void MakeLooks(SceneObject& object, const Json& node, ContentReader& reader) {
   With("silhouette", node, reader, [&](const Json& json) {
     if (json == true) object.GetOrAdd<Silhouette>();
   });
-  if (HasAny(node, {"group"})) object.GetOrAdd<DrawGroup>();
+  if (auto group = node.find("group"); group != node.end()) {
+    object.GetOrAdd<DrawGroup>();
+    if (*group != true) reader.Slip("group", "makes one all the same: leave the key out for none");
+  }
   With("mask", node, reader, [&](const Json& json) {
     if (json == true) object.GetOrAdd<Mask>();
   });
@@ -230,6 +246,7 @@ void MakeLooks(SceneObject& object, const Json& node, ContentReader& reader) {
     MakePicture(object, node, reader);
   if (HasAny(node, {"text", "textSize", "align"})) MakeLabel(object, node, reader);
   MakeCommon(object, node, reader);
+  if (HasAny(node, {"order", "tint", "alpha", "mask"})) TellIdleKeys(object, node, reader);
 }
 
 const Content::Keys keys({"picture",  "panel",  "width",      "height",    "size", "pivot",  "flip",

@@ -1,4 +1,6 @@
 #pragma once
+#include <unordered_map>
+
 #include "engine/draw/Looks.h"
 #include "engine/draw/Sieve.h"
 #include "engine/draw/Textures.h"

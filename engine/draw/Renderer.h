@@ -1,4 +1,6 @@
 #pragma once
+#include <unordered_map>
+
 #include "engine/draw/Camera.h"
 #include "engine/draw/DrawTree.h"
 #include "engine/draw/Painter.h"

@@ -2,6 +2,7 @@
 #include <GLES3/gl3.h>
 
 #include <deque>
+#include <unordered_map>
 
 #include "engine/draw/Image.h"
 

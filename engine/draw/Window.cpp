@@ -11,6 +11,7 @@
 #include "engine/base/Device.h"
 #include "engine/base/Log.h"
 #include "engine/base/Settings.h"
+#include "engine/draw/Camera.h"
 #include "engine/draw/ImageSource.h"
 #include "engine/draw/Renderer.h"
 #include "engine/scene/World.h"

@@ -1,4 +1,5 @@
 #include "engine/base/Random.h"
+#include "engine/draw/Camera.h"
 #include "engine/motion/Motion.h"
 
 namespace {

@@ -2,6 +2,7 @@
 
 #include "engine/base/Guard.h"
 #include "engine/base/Log.h"
+#include "engine/draw/Camera.h"
 #include "engine/motion/Motion.h"
 #include "engine/scene/World.h"
 

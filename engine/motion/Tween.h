@@ -3,10 +3,11 @@
 #include <span>
 #include <vector>
 
-#include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
 #include "engine/motion/Ease.h"
 #include "engine/scene/SceneObject.h"
+
+class Camera;
 
 // A pass is one way. Restart begins anew, BackAndForth returns, Incremental goes on from where the last one
 // ended.

@@ -284,7 +284,8 @@ class CallReader {
         _reader.Fail("a level from outside may not call " + type->name + "." + _text.operation);
       return {nullptr, type, *found};
     }
-    _reader.Fail("there is no \"" + _text.target + "\"" + NearName(_text.target, _reader.Names().AllNames()));
+    _reader.Fail("there is no object \"" + _text.target + "\"" +
+                 NearName(_text.target, _reader.Names().AllNames()));
   }
 
   [[noreturn]] void FailOperation(const std::vector<std::string>& names) {

@@ -161,7 +161,7 @@ std::vector<std::string> MistakesOf(const std::filesystem::path& file) { return 
 std::vector<std::string> MistakesOf(
     const std::filesystem::path& file,
     const std::function<std::vector<std::string>(SceneObject& root)>& inspect) {
-  Loading loading(file.string(), FolderOf(file.string()));
+  Loading loading(file.string(), FolderOf(file.string()), {.tellsSlips = true});
   loading.Parse(Files::Asset(file.string()));
   std::vector<SceneObject*> roots = loading.Build(nullptr);
   std::vector<std::string> mistakes = loading.Mistakes();
@@ -180,7 +180,7 @@ SceneObject* BuildFile(const std::string& file, SceneObject& parent, TemplateTal
   constexpr int kDeepest = 8;
   if (depth == kDeepest) return nullptr;  // it makes more of itself
   ++depth;
-  Content::Loading loading(file, Content::FolderOf(file));
+  Content::Loading loading(file, Content::FolderOf(file), tally.limits);
   loading.Parse(Files::Asset(file));
   std::vector<SceneObject*> roots = loading.Build(&parent);
   --depth;

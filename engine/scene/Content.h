@@ -115,6 +115,8 @@ class ContentReader {
   virtual SceneObject& Here() = 0;
   // Says where the mistake is, and what it is. Reading goes on after the key, so that all are found at once.
   [[noreturn]] void Fail(const std::string& what) { throw Content::Mistake(what); }
+  // What works, but hardly as it is meant, such as a key that does nothing there. Only the check tells it.
+  virtual void Slip(std::string_view key, const std::string& what) = 0;
   // Reads what stands under a key; a mistake in it is told with the key and ends only this.
   virtual void Under(std::string_view key, const std::function<void()>& read) = 0;
   // Runs when the whole subtree stands, before anything wakes: the time for references.

@@ -38,6 +38,8 @@ std::vector<std::string> NamesOfOperations(const ContentType& type);
 
 // ", did you mean "Scoop"?" where one of the names is near; else nothing.
 std::string NearName(std::string_view wrong, const std::vector<std::string>& names);
+// Whether the one is the other with a slip of the pen. Another number isn't one.
+bool IsMisspelt(std::string_view name, std::string_view meant);
 
 // ---- Objects by name
 

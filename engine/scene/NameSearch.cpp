@@ -115,6 +115,18 @@ std::string NearName(std::string_view wrong, const std::vector<std::string>& nam
   return nearest ? "; did you mean \"" + *nearest + "\"?" : "";
 }
 
+bool IsMisspelt(std::string_view name, std::string_view meant) {
+  constexpr std::size_t kShort = 5, kLong = 8;
+  auto lettersOf = [](std::string_view text) {
+    std::string letters(text);
+    std::erase_if(letters, [](unsigned char sign) { return !std::isalpha(sign); });
+    return letters;
+  };
+  std::string a = lettersOf(name), b = lettersOf(meant);
+  std::size_t length = std::min(a.size(), b.size());
+  return a != b && Difference(a, b) <= std::size_t(length >= kShort) + std::size_t(length >= kLong);
+}
+
 bool HasWildcard(std::string_view name) { return name.find('*') != std::string_view::npos; }
 
 std::size_t ClassColon(std::string_view name) {

@@ -25,6 +25,8 @@ struct TemplateLimits {
   std::size_t mistakes = 1'000;
   // From outside: it may name no files, and only classes that are open to it (Outside.h).
   bool isForeign = false;
+  // Whether it also tells what is allowed, but hardly meant.
+  bool tellsSlips = false;
 
   static TemplateLimits ForForeign();
 };

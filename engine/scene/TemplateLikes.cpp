@@ -61,6 +61,25 @@ void NameClassesFully(Json& keys, const std::string& folder) {
   for (const auto& [from, to] : renamed) Rename(keys, from, to);
 }
 
+// Children that were to change one of the other object's, and became new ones by a slip of the pen.
+void FindMisspelt(const Json& base, const Json& over, const std::string& place,
+                  const std::function<void(std::string)>& tell) {
+  const Json* known = FindKey(base, "children");
+  const Json* children = FindKey(over, "children");
+  if (!known || !children || !known->is_object() || !children->is_object()) return;
+  for (const auto& [name, child] : children->items()) {
+    std::string path = place + "/" + name;
+    if (const Json* same = FindKey(*known, name.c_str())) {
+      if (same->is_object() && child.is_object()) FindMisspelt(*same, child, path, tell);
+      continue;
+    }
+    for (const auto& [meant, one] : known->items()) {
+      if (!children->contains(meant) && IsMisspelt(name, meant))
+        tell(path + ": is a new object; did you mean \"" + meant + "\"?");
+    }
+  }
+}
+
 }  // namespace
 
 void MergeKeys(Json& base, const Json& over) {
@@ -133,6 +152,10 @@ Json TemplateLikes::Merged(Object& object) {
       _tally.CountValues(base);
       // One object is meant, however often that one is copied.
       for (const char* key : {"repeat", "spread", "scatter"}) base.erase(key);
+      if (_tally.limits.tellsSlips) {
+        FindMisspelt(base, merged, object.Path(),
+                     [&](std::string mistake) { _tally.AddMistake(std::move(mistake)); });
+      }
       MergeKeys(base, merged);
       merged = std::move(base);
     });

@@ -80,6 +80,10 @@ void TemplateReader::Note(const char* what) {
   _tally.AddMistake(place + ": " + what);
 }
 
+void TemplateReader::Slip(std::string_view key, const std::string& what) {
+  if (_tally.limits.tellsSlips) Under(key, [&] { Fail(what); });
+}
+
 void TemplateReader::Under(std::string_view key, const std::function<void()>& read) {
   _keys.emplace_back(key);
   Try(read);
@@ -221,7 +225,8 @@ std::vector<FoundPart> TemplateReader::Find(const Json& name, const FieldType& r
     Fail("\"" + text + "\" may mean " + paths);
   }
   if (!names.Find(text, [](SceneObject&) { return true; }).empty()) Fail("\"" + text + "\" has no " + wanted);
-  Fail("there is no \"" + text + "\"" + NearName(text, names.AllNames()));
+  std::string with = reference.part ? " with a " + wanted : "";
+  Fail("there is no object \"" + text + "\"" + with + NearName(text, names.AllNames()));
 }
 
 FoundPart TemplateReader::FindPrototype(const Json& name, const FieldType& reference) {

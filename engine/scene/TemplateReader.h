@@ -12,6 +12,7 @@ class TemplateReader final : public ContentReader {
   std::vector<SceneObject*> Build(const std::vector<TemplateNode>& nodes, SceneObject* parent);
 
   SceneObject& Here() override { return *_here; }
+  void Slip(std::string_view key, const std::string& what) override;
   void Under(std::string_view key, const std::function<void()>& read) override;
   void Later(std::function<void()> connect) override;
   std::vector<FoundPart> Find(const Json& name, const FieldType& reference, bool many) override;

@@ -1,5 +1,6 @@
 #pragma once
 #include <any>
+#include <map>
 
 #include "engine/scene/Describe.h"
 #include "engine/scene/World.h"

@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+
 #include "engine/base/Event.h"
 #include "game/framework/IListExtension.h"
 

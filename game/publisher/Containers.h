@@ -1,10 +1,12 @@
 #pragma once
+#include <algorithm>
 #include <condition_variable>
 #include <deque>
 #include <map>
 #include <mutex>
 #include <optional>
 #include <thread>
+#include <utility>
 #include <vector>
 
 // A lock for each key. Whoever holds one may enter it again; other threads wait, and those of other keys

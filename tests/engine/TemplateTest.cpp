@@ -323,7 +323,7 @@ Room: atr: there is no such key; did you mean "at"?
 Room: %Kichen: there is no such class; did you mean "%Kitchen"?
 Room: %Kitchen.titel: Kitchen has no such field; did you mean "title"?
 Room: %Kitchen.door: wants two or three numbers, not [1]
-Room: %Kitchen.light: there is no "Lmp"; did you mean "Lamp"?
+Room: %Kitchen.light: there is no object "Lmp" with a %Lamp; did you mean "Lamp"?
 Room: %Kitchen.lights: "Lamp" may mean Room/Lamp:%Lamp and Room/Table/Lamp:%Lamp
 Room: %Kitchen.usual: "Chair" has no %Lamp
 Room: %Kitchen.recipes.0.fruit: "Aple" is no %EFruit; did you mean "Apple"?
@@ -331,7 +331,7 @@ Room: %Kitchen.recipes.1.amount: wants a whole number, not 1.5
 Room: %Caller.OnDone."Table.SetActve(true)": "Table" can't SetActve; did you mean "SetActive"?
 Room: %Caller.OnDone."Chair.Note()": "Chair" can't Note
 Room: %Caller.OnDone."Note(1": wants a call such as "Pan.SetActive(true)"
-Room: %Caller.OnDone."Take(Nobody)": there is no "Nobody"
+Room: %Caller.OnDone."Take(Nobody)": there is no object "Nobody"
 Room: %Caller.OnDone."Note($)": the event passes no value for this "$"
 Room: %Caller.OnDone."Twin.SetEnabled(true)": both Lamp and Caller can SetEnabled: name one, as in "Twin:Lamp"
 Room/Flap: shown."Play(Opn)": there is no clip "Opn"
@@ -341,6 +341,23 @@ Room/Flap: shown."Play(Opn)": there is no clip "Opn"
   EXPECT_EQ(Content::MistakesOf(file), wanted);
   EXPECT_THROW(Content::Make(file), Content::Mistake);
   EXPECT_TRUE(World::Roots().empty());
+}
+
+// It loads all the same: a level from outside may hold what its maker never noticed.
+TEST_F(TemplateTest, OnlyTheCheckTellsOfSlips) {
+  std::string file = FileWith(R"json({
+    "Room": { "children": {
+      "Stage": { "children": { "StageTable": {}, "Cup1": {}, "Lid": {} } },
+      "Own": { "like": "Stage", "children": { "StageTabel": {}, "Cup2": {}, "Tip": {} } },
+      "Bare": { "order": 3, "alpha": 0.5 }, "Screen": { "canvas": "level", "order": 3 },
+      "Area": { "zone": [2, 1], "width": 3 } } } })json");
+  EXPECT_THAT(
+      Content::MistakesOf(file),
+      testing::ElementsAre(file + ": Room/Own/StageTabel: is a new object; did you mean \"StageTable\"?",
+                           file + ": Room/Area: width: does nothing beside zone",
+                           file + ": Room/Bare: order: does nothing here: there is nothing to draw",
+                           file + ": Room/Bare: alpha: does nothing here: there is nothing to draw"));
+  EXPECT_EQ(Content::Make(file).Children().size(), 5u);
 }
 
 TEST_F(TemplateTest, LevelsFromOutsideStayInTheirBounds) {
@@ -373,7 +390,7 @@ TEST_F(TemplateTest, LevelsFromOutsideStayInTheirBounds) {
       {R"json({"A": {"Picture": {"_image": "../../game/art/dot"}}})json", "there is no picture"},
       {R"json({"A": {"children": {"B": {"repeat": 4000000000}}}})json", "too many"},
       {R"json({"lists": {"L": [{"repeat": "L"}]}, "A": {"repeat": "L"}})json", "without end"},
-      {R"json({"A": {"shown": "Button.Click()"}})json", "there is no \"Button\""},
+      {R"json({"A": {"shown": "Button.Click()"}})json", "there is no object \"Button\""},
       {R"json({"A": {}, "B": {}})json", "is one object"},
       {R"json({"A": {"tag": "\ud800"}})json", "line 1"},
       {R"json([1, 2])json", "wants objects"},

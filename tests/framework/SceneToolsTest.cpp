@@ -4,6 +4,7 @@
 #include "engine/base/Files.h"
 #include "engine/base/Settings.h"
 #include "engine/canvas/Widgets.h"
+#include "engine/draw/Camera.h"
 #include "engine/scene/Content.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/AdaptiveResolution.h"

@@ -1,6 +1,7 @@
 #include "tests/kits/KitTest.h"
 
 #include "engine/base/Files.h"
+#include "engine/draw/Camera.h"
 #include "engine/scene/Content.h"
 #include "engine/touch/Pointer.h"
 #include "game/shell/level/LevelManager.h"

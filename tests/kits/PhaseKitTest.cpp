@@ -1,3 +1,4 @@
+#include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
@@ -8,6 +9,7 @@
 #include "game/kits/phase/StepController.h"
 #include "game/kits/phase/TutorialEventHandler.h"
 #include "game/kits/phase/ZoomCamera.h"
+#include "game/shell/level/LevelManager.h"
 #include "tests/kits/KitTest.h"
 
 namespace {

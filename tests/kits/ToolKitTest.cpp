@@ -1,4 +1,5 @@
 #include "engine/base/Device.h"
+#include "engine/draw/Camera.h"
 #include "engine/scratch/ScratchCard.h"
 #include "engine/touch/Pointer.h"
 #include "game/kits/group/ConditionStepCustom.h"

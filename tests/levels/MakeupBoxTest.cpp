@@ -1,3 +1,4 @@
+#include "engine/draw/Camera.h"
 #include "game/levels/MakeupBoxLevel/MakeupBoxLevel.h"
 #include "tests/kits/KitTest.h"
 

@@ -2,6 +2,7 @@
 
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
+#include "engine/draw/Camera.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/level/CameraController.h"

@@ -86,8 +86,31 @@ std::string CheckSkinCall(Component& target, void* const* arguments) {
 const Content::CallCheck playersSkin(&ContentTypeOf<ClipPlayer>, {"SetSkin"}, &CheckSkinCall);
 const Content::CallCheck handlersSkin(&ContentTypeOf<SkeletonAnimationHandler>, {"SetSkin"}, &CheckSkinCall);
 
+// What filters may look for: a layer, which is the object's name where nothing else is said, or a tag. Some
+// of those that are called tags are names.
+struct Labels {
+  std::vector<std::string> layers;
+  std::vector<std::string> tags;
+
+  explicit Labels(SceneObject& root) { Add(root); }
+
+  static std::string Missing(const char* kind, const std::string& name, const std::vector<std::string>& all) {
+    if (std::ranges::find(all, name) != all.end()) return {};
+    return fmt::format("nothing has the {} \"{}\"{}", kind, name, NearName(name, all));
+  }
+
+ private:
+  void Add(SceneObject& object) {
+    layers.push_back(object.Layer());
+    tags.push_back(object.Name());
+    if (!object.Tag().empty()) tags.push_back(object.Tag());
+    for (SceneObject* child : object.Children()) Add(*child);
+  }
+};
+
 Mistakes Inspect(SceneObject& root) {
   Mistakes mistakes;
+  Labels labels(root);
   for (Ref<Component> component : root.FindAll<Component>()) {
     SceneObject& object = component->Object();
     auto tell = [&](std::string_view field, const std::string& what) {
@@ -111,6 +134,8 @@ Mistakes Inspect(SceneObject& root) {
       if ((TellsOf(field, "sound") || TellsOf(field, "sfx")) && !IsSoundOfTheGame(text))
         tell(field, NoSound(text));
       if (TellsOf(field, "skin")) tell(field, MissingSkin(root, text));
+      if (TellsOf(field, "tag")) tell(field, Labels::Missing("tag", text, labels.tags));
+      if (TellsOf(field, "layer")) tell(field, Labels::Missing("layer", text, labels.layers));
     });
   }
   return mistakes;

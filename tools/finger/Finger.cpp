@@ -1,5 +1,6 @@
 #include "tools/finger/Finger.h"
 
+#include "engine/draw/Camera.h"
 #include "engine/draw/Displacement.h"
 #include "engine/draw/Shapes.h"
 #include "engine/touch/Collider.h"

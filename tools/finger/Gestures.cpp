@@ -1,3 +1,4 @@
+#include "engine/draw/Camera.h"
 #include "engine/scratch/ScratchCard.h"
 #include "engine/touch/Pointer.h"
 #include "tools/finger/Finger.h"

@@ -1,6 +1,7 @@
 #include "tools/finger/Things.h"
 
 #include "engine/canvas/Widgets.h"
+#include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
 #include "engine/draw/Shapes.h"
 #include "engine/scene/OwnHook.h"

@@ -1,6 +1,7 @@
 #include "tools/rough/Hand.h"
 
 #include "engine/canvas/Widgets.h"
+#include "engine/draw/Camera.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/level/HeartHandler.h"

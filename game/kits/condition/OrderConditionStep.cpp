@@ -14,13 +14,22 @@ void OrderConditionStep::StartStep() {
 
 void OrderConditionStep::TryCheckIfNeedCorrectTool(SceneObject& tool, Callback<bool> callback) {
   if (Pointer::IsOverUi()) return;
-  bool isExpected = !_correctToolOrderList.empty() && _correctToolOrderList.front() == &tool;
+  bool isExpected = FindExpected(tool) != _correctToolOrderList.end();
+  if (isExpected) _taken = tool;
   callback(isExpected);
   VibrationManager::Instance().Vibrate();
   isExpected ? HeartHandler::Instance().Correct() : HeartHandler::Instance().Wrong();
 }
 
 void OrderConditionStep::UsedCorrectTool() {
-  if (!_correctToolOrderList.empty()) _correctToolOrderList.erase(_correctToolOrderList.begin());
+  auto used = _correctToolOrderList.begin();
+  if (_inAnyOrder) used = _taken ? FindExpected(*_taken) : _correctToolOrderList.end();
+  if (used != _correctToolOrderList.end()) _correctToolOrderList.erase(used);
   HeartHandler::Instance().ReadyForNextStep();
+}
+
+std::vector<Ref<SceneObject>>::iterator OrderConditionStep::FindExpected(const SceneObject& tool) {
+  auto last = _correctToolOrderList.end();
+  auto found = std::ranges::find(_correctToolOrderList, &tool, &Ref<SceneObject>::OrNull);
+  return _inAnyOrder || found == _correctToolOrderList.begin() ? found : last;
 }

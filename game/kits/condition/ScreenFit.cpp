@@ -1,3 +1,4 @@
+#include "engine/draw/Camera.h"
 #include "game/shell/level/CameraController.h"
 
 // Backgrounds that cover the whole screen, whatever its shape. They keep their places.

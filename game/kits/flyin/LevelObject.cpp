@@ -1,5 +1,6 @@
 #include "game/kits/flyin/LevelObject.h"
 
+#include "engine/draw/Camera.h"
 #include "engine/motion/Tween.h"
 #include "engine/touch/Collider.h"
 #include "engine/touch/Pointer.h"

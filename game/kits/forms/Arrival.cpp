@@ -2,6 +2,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include "engine/draw/Camera.h"
 #include "engine/draw/Displacement.h"
 #include "engine/scene/Content.h"
 #include "game/kits/forms/Seen.h"

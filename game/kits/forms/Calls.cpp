@@ -1,5 +1,6 @@
 #include <nlohmann/json.hpp>
 
+#include "engine/draw/Camera.h"
 #include "engine/scene/Content.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/common/TransitionWhenFree.h"

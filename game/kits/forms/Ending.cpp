@@ -1,5 +1,6 @@
 #include <nlohmann/json.hpp>
 
+#include "engine/draw/Camera.h"
 #include "engine/draw/Displacement.h"
 #include "engine/draw/Shapes.h"
 #include "engine/scene/Content.h"

@@ -1,6 +1,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/base/Device.h"
+#include "engine/draw/Camera.h"
 #include "engine/draw/Painter.h"
 #include "engine/motion/Ease.h"
 #include "engine/motion/Transition.h"

@@ -1,5 +1,6 @@
 #include "game/kits/group/CloseUp.h"
 
+#include "engine/draw/Camera.h"
 #include "engine/motion/Tween.h"
 #include "game/shell/level/CameraController.h"
 

@@ -1,5 +1,6 @@
 #include "game/kits/phase/DragAndDropByEventTrigger.h"
 
+#include "engine/draw/Camera.h"
 #include "engine/touch/Pointer.h"
 
 CONTENT_TYPE(DragAndDropByEventTrigger);

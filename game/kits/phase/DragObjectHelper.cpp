@@ -1,5 +1,7 @@
 #include "game/kits/phase/DragObjectHelper.h"
 
+#include "engine/draw/Camera.h"
+
 namespace DragObjectHelper {
 
 void FadeAway(DraggableObject& draggable, float duration, Callback<> onCompleted) {

@@ -1,5 +1,7 @@
 #include "game/kits/phase/MoveObject.h"
 
+#include "engine/draw/Camera.h"
+
 CONTENT_TYPE(MoveObject);
 CONTENT_TYPE(MoveObject_2);
 

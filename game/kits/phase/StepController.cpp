@@ -1,6 +1,7 @@
 #include "game/kits/phase/StepController.h"
 
 #include "game/framework/LevelRest.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace QoxCommon {
 
@@ -26,6 +27,18 @@ void StepController::ReleaseAllDrag() {
 
 void StepController::StopAllStepLevel() {
   for (auto& step : stepList) step->OnEndStep.Remove(this, &GameLevel::NextStep);
+}
+
+void StepController::StartCutscene(bool canSkipCutscene) {
+  LevelManager::Instance().StartCutscene(canSkipCutscene);
+}
+
+void StepController::EndCutscene() { LevelManager::Instance().EndCutscene(); }
+
+void StepController::SetWinLevel(float timeDelay) { LevelManager::Instance().WinLevel(timeDelay); }
+
+void StepController::SetWinLevelWithoutOutro(float timeDelay) {
+  LevelManager::Instance().WinLevelWithoutOutro(timeDelay);
 }
 
 void StepController::OnWake() {

@@ -2,7 +2,7 @@
 #include "engine/draw/Effect.h"
 #include "game/kits/phase/DragAndDropByCollider.h"
 #include "game/kits/phase/DragAndDropUI.h"
-#include "game/shell/level/LevelManager.h"
+#include "game/shell/level/GameLevel.h"
 
 namespace QoxCommon {
 
@@ -18,10 +18,10 @@ class StepController : public GameLevel {
   // Levels stop their looped sounds here, at their end.
   virtual void StopAllSoundInLevel() {}
 
-  void StartCutscene(bool canSkipCutscene) { LevelManager::Instance().StartCutscene(canSkipCutscene); }
-  void EndCutscene() { LevelManager::Instance().EndCutscene(); }
-  void SetWinLevel(float timeDelay) { LevelManager::Instance().WinLevel(timeDelay); }
-  void SetWinLevelWithoutOutro(float timeDelay) { LevelManager::Instance().WinLevelWithoutOutro(timeDelay); }
+  void StartCutscene(bool canSkipCutscene);
+  void EndCutscene();
+  void SetWinLevel(float timeDelay);
+  void SetWinLevelWithoutOutro(float timeDelay);
 
   void OnWake() override;
 

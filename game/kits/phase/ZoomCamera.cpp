@@ -1,5 +1,7 @@
 #include "game/kits/phase/ZoomCamera.h"
 
+#include "engine/draw/Camera.h"
+
 CONTENT_TYPE(ZoomCamera);
 CONTENT_TYPE(ZoomCamera_2);
 

@@ -1,4 +1,5 @@
 #include "engine/base/Random.h"
+#include "engine/draw/Camera.h"
 #include "engine/draw/Effect.h"
 #include "engine/motion/Clip.h"
 #include "game/kits/common/LoopSounds.h"

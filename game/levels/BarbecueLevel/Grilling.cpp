@@ -137,6 +137,7 @@ class GrillBBQ : public StepBase {
   }
 
   void AskForFlips() {
+    _isTimeToFlip = true;
     SetActiveFan(false);
     CameraController::Instance().DoPosition(0, 1.32f, kZoomSeconds);
     CameraController::Instance().SetSizeWithTween(3.2f, kZoomSeconds);
@@ -158,6 +159,7 @@ class GrillBBQ : public StepBase {
 
   void CheckProgressDone() {
     if (_currentGrillTime < _maxGrillTime) return;
+    _isGrilled = true;
     _progressGrill->OnProgress.Remove(this, &GrillBBQ::OnCheckProgress);
     SetActiveFan(false);
     // Not before: a finger that still holds the last skewer as the grilling begins would take it up again,
@@ -196,7 +198,9 @@ class GrillBBQ : public StepBase {
   std::vector<std::string> _layerGrill;
   std::vector<std::string> _layerPlate;
   SpriteTable _spriteGrillDic;
+  bool _isTimeToFlip = false;
   bool _isFlipAllSkewer = false;
+  bool _isGrilled = false;
   int _currentSkewerFlip = 0;
   float _currentGrillTime = 0;
   float _currentGrillWrongTime = 0;
@@ -205,7 +209,8 @@ class GrillBBQ : public StepBase {
   BOOST_DESCRIBE_CLASS(GrillBBQ, (StepBase), (OnGrillFull, OnTimeToFlip, OnGrilled), (),
                        (_goHandTutorial, _skewerList, _fan, _tray, _tfTray, _sprGlowFire, _grill,
                         _progressGrill, _fxSmoke, _fxSmokeBurn, _maxGrillTime, _maxGrillWrongTime,
-                        _layerGrill, _layerPlate, _spriteGrillDic, _isFlipAllSkewer, _currentGrillTime))
+                        _layerGrill, _layerPlate, _spriteGrillDic, _isTimeToFlip, _isFlipAllSkewer,
+                        _isGrilled))
 };
 CONTENT_TYPE(GrillBBQ);
 

@@ -1,5 +1,6 @@
 #include "game/levels/BarbecueLevel/Props.h"
 
+#include "engine/draw/Camera.h"
 #include "game/kits/common/SoundNamed.h"
 #include "game/shell/level/HeartHandler.h"
 

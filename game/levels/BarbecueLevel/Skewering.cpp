@@ -1,3 +1,4 @@
+#include "engine/draw/Camera.h"
 #include "game/framework/FrameWorkUtility.h"
 #include "game/kits/common/SoundNamed.h"
 #include "game/kits/phase/DragAndDropUI.h"

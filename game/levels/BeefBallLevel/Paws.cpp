@@ -1,3 +1,4 @@
+#include "engine/draw/Camera.h"
 #include "game/kits/ingredients/CatHandMix.h"
 #include "game/kits/ingredients/SeasonSteps.h"
 #include "game/kits/phase/Button2D.h"

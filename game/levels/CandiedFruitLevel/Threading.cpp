@@ -1,3 +1,4 @@
+#include "engine/draw/Camera.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/phase/DragAndDropByCollider.h"
 #include "game/kits/phase/MiniStepBase.h"

@@ -1,3 +1,4 @@
+#include "engine/draw/Camera.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/DelayedCallExtension.h"

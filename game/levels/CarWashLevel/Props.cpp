@@ -1,5 +1,6 @@
 #include "game/levels/CarWashLevel/Props.h"
 
+#include "engine/draw/Camera.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/LevelRest.h"
 #include "game/kits/common/GlideHome.h"

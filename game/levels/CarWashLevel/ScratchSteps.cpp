@@ -1,5 +1,6 @@
 #include "game/levels/CarWashLevel/ScratchSteps.h"
 
+#include "engine/draw/Camera.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/DelayedCallExtension.h"
 #include "game/framework/LevelRest.h"

@@ -1,4 +1,5 @@
 // At the stove.
+#include "engine/draw/Camera.h"
 #include "engine/draw/Effect.h"
 #include "engine/draw/Shapes.h"
 #include "game/kits/common/LoopSounds.h"

@@ -1,3 +1,4 @@
+#include "engine/draw/Camera.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/condition/OrderDraggable.h"

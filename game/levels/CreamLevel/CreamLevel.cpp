@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "engine/draw/Camera.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/LevelManager.h"
 

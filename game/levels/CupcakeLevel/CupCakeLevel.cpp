@@ -1,5 +1,6 @@
 #include "game/levels/CupcakeLevel/CupCakeLevel.h"
 
+#include "engine/draw/Camera.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/common/PickJudge.h"
 #include "game/kits/common/SwapOf.h"

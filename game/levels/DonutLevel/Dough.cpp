@@ -1,3 +1,4 @@
+#include "engine/draw/Camera.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/common/SoundNamed.h"
 #include "game/kits/ingredients/BringSteps.h"

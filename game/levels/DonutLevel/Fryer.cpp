@@ -1,3 +1,4 @@
+#include "engine/draw/Camera.h"
 #include "engine/draw/Effect.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/common/SoundNamed.h"

@@ -1,4 +1,5 @@
 // The level, and the three groups that clean the inside of the case.
+#include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/group/CloseUp.h"

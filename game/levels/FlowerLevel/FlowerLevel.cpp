@@ -1,3 +1,4 @@
+#include "engine/draw/Camera.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/LevelRest.h"
 #include "game/kits/condition/Draggable.h"

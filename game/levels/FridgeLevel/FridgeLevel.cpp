@@ -1,6 +1,7 @@
 #include <numbers>
 
 #include "engine/base/Random.h"
+#include "engine/draw/Camera.h"
 #include "engine/draw/Effect.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/IListExtension.h"

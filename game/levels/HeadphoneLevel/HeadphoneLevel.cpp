@@ -1,4 +1,5 @@
 // The level, its four groups of steps, and the props that its template calls.
+#include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
 #include "game/kits/common/Cards.h"
 #include "game/kits/group/CloseUp.h"

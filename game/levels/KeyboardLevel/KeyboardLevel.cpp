@@ -1,5 +1,6 @@
 // The keycaps are pulled off a keyboard, everything is cleaned, and they rain back.
 #include "engine/base/Random.h"
+#include "engine/draw/Camera.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/LevelRest.h"
 #include "game/kits/common/SoundNamed.h"

@@ -1,5 +1,6 @@
 #include "game/levels/LambLevel/SheepLevel.h"
 
+#include "engine/draw/Camera.h"
 #include "engine/draw/Paint.h"
 #include "game/kits/common/PickJudge.h"
 #include "game/shell/level/HeartHandler.h"

@@ -1,5 +1,6 @@
 #include "game/levels/LipstickLevel/Props.h"
 
+#include "engine/draw/Camera.h"
 #include "engine/touch/Pointer.h"
 
 namespace Tovari::LipstickLevel {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/draw/Camera.h"
 #include "engine/touch/Collider.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/flyin/DraggedObject.h"

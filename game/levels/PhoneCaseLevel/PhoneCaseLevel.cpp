@@ -1,3 +1,4 @@
+#include "engine/draw/Camera.h"
 #include "engine/motion/TweenPlayer.h"
 #include "engine/touch/Pointer.h"
 #include "game/kits/common/GlideHome.h"

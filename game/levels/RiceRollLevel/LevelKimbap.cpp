@@ -1,5 +1,6 @@
 #include "game/levels/RiceRollLevel/LevelKimbap.h"
 
+#include "engine/draw/Camera.h"
 #include "game/framework/AudioManager.h"
 #include "game/levels/RiceRollLevel/GroupStepBase.h"
 #include "game/shell/level/CameraController.h"

@@ -1,3 +1,4 @@
+#include "engine/draw/Camera.h"
 #include "engine/draw/Effect.h"
 #include "engine/motion/TweenPlayer.h"
 #include "engine/scene/Clock.h"

@@ -1,4 +1,5 @@
 #include "engine/base/Log.h"
+#include "engine/draw/Camera.h"
 #include "engine/draw/Effect.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/UIManager.h"

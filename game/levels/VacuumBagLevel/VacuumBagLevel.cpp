@@ -1,5 +1,6 @@
 #include "game/levels/VacuumBagLevel/VacuumBagLevel.h"
 
+#include "engine/draw/Camera.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/flyin/LevelObject.h"
 #include "game/shell/level/CameraController.h"

@@ -1,5 +1,6 @@
 #include "game/shell/level/CameraController.h"
 
+#include "engine/draw/Camera.h"
 #include "engine/touch/Pointer.h"
 
 CONTENT_TYPE(CameraController);
@@ -9,6 +10,8 @@ void CameraController::OnWake() {
   if (!_camera) _camera = ::Camera::Level();
   if (!_uiCamera) _uiCamera = ::Camera::Ui();
 }
+
+::Camera& CameraController::Camera() const { return *_camera; }
 
 void CameraController::SetPosition(float x, float y) { _camera->SetPosition({x, y, _camera->Position().z}); }
 

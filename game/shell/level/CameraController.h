@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/draw/Camera.h"
 #include "engine/motion/Tween.h"
 #include "game/framework/MonoSingleton.h"
 
@@ -26,7 +25,7 @@ class CameraController : public MonoSingleton<CameraController> {
   void Reset();
 
   void EnableUICamera(bool value);
-  ::Camera& Camera() const { return *_camera; }
+  ::Camera& Camera() const;
   float CurAspect() const { return _curAspect; }
   void SetCurAspect(float aspect) { _curAspect = aspect; }
   float AspectScale() const { return _aspectScale; }

@@ -3,8 +3,15 @@
 
 namespace {
 
+void TellMisplaced(SceneObject& object, const Json& node, ContentReader& reader) {
+  if (!object.Parent()) return;
+  for (const char* key : {"icon", "hearts"}) {
+    if (FindKey(node, key)) reader.Slip(key, "does nothing here: it belongs to the root");
+  }
+}
+
 // What the level table reads of a level before it is played.
-const Content::Keys facts({"icon", "hearts"}, nullptr);
+const Content::Keys facts({"icon", "hearts"}, &TellMisplaced);
 
 void SetCamera(SceneObject&, const Json& node, ContentReader& reader) {
   float size = 0;

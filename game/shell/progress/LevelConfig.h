@@ -1,4 +1,6 @@
 #pragma once
+#include <fmt/core.h>
+
 #include "engine/draw/Image.h"
 #include "game/framework/GoogleSheetConfigSO.h"
 #include "game/shell/progress/AssetBundle.h"
