@@ -235,10 +235,10 @@ class Horse:
 
     def foreleg(self, d):
         """From the bent knee to the hoof that is held up to us, whose middle it shares."""
-        d.piece("M-150-230C-144-330-150-390-166-460C-186-576-60-604 60-604S306-576 286-460C270-390 264-330 270-230Z", self.coat, -176, 296, 9)
-        d.line("M-96-476Q60-414 216-476", self.coat[2], 10).gleam("M-112-508Q-90-560-20-568", 14, 0.45)
-        d.piece("M-176-230C-166-290-162-330-160-372L-100-336L-50-396L4-344L60-408L116-344L170-396L220-336L280-372C282-330 286-290 296-230Z", self.sock, -176, 296)
-        return d.line("M-50-360V-300M60-370V-310M170-360V-300", self.sock[2], 8)
+        d.piece("M-110-230C-104-330-62-370-76-430C-104-490-92-604 60-604S224-490 196-430C182-370 224-330 230-230Z", self.coat, -110, 230, 9)
+        d.line("M-34-446Q60-400 154-446M6-520Q60-496 114-520", self.coat[2], 10).gleam("M-46-508Q-40-560 10-574", 14, 0.45)
+        d.piece("M-150-230C-146-300-110-340-84-376L-46-340L-8-392L26-344L60-400L94-344L128-392L166-340L204-376C230-340 266-300 270-230Z", self.sock, -150, 270)
+        return d.line("M-30-350V-300M60-360V-310M150-350V-300", self.sock[2], 8)
 
     def iron(self, d, material, shines):
         d.piece(SHOE, material, -368, 368, 9)
@@ -295,8 +295,15 @@ class Horse:
         d.save("rust")
 
         d = layer()
-        for x, y, r in ((0, 40, 330), (-190, -190, 130), (210, 210, 140), (-230, 200, 120), (170, -220, 110), (-330, -20, 56), (20, 340, 50)):
-            d.piece(blob(x, y, r, chance, 13, 0.17), self.mud, -420, 380, 6)
+        # One soft heap: its outline runs around all of the clods.
+        clods = [blob(x, y, r, chance, 13, 0.1) for x, y, r in (
+            (0, 40, 310), (-190, -190, 130), (210, 210, 130), (-230, 200, 120), (170, -220, 110), (-300, -20, 80), (20, 320, 70),
+            (-60, -250, 90), (290, 0, 80), (-120, 300, 70), (130, 310, 60), (-290, 100, 70), (280, 110, 80), (270, -110, 80))]
+        for clod in clods:
+            d.line(clod, self.mud[3], 10)
+        for clod in clods:
+            d.piece(clod, self.mud, -420, 380, 0)
+        d.gleam("M-292-206Q-270-276-206-290M-330 10Q-336-30-318-62M150-304Q200-318 236-280", 14, 0.3)
         for _ in range(24):
             x, y = around(0, 20, 290 * chance.random() ** 0.5, chance.random())
             r = chance.randint(16, 44)

@@ -169,7 +169,7 @@ def dirt():
 
 
 def troubles():
-    """For the card: what is to be mended next, and how it looks afterwards."""
+    """For the card: what is to be mended next, and how it looks afterwards. The tool lies over the arrow."""
     def bay(d):
         slab(d, 0, 0, 170, 170, 26, DARK, 7)
 
@@ -203,7 +203,7 @@ def troubles():
                                          ("scorch", wires, spots(SCORCH, 24), joints)):
         d = Drawing(540, 190)
         at(d, -170, 0, lambda d: (before(d), trouble(d)))
-        at(d, 170, 0, after).line("M-40 0H40M12-28L40 0L12 28", "#c79b74", 14)
+        at(d, 170, 0, after).line("M-40 68H40M18 46L40 68L18 90", "#c79b74", 11)
         d.fill("M236-92Q240-64 266-60Q240-56 236-28Q232-56 206-60Q232-64 236-92Z", YELLOW[0]).save(f"mend-{name}")
 
 

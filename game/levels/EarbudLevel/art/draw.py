@@ -2,16 +2,18 @@
 """Draws the case from all sides, its earbuds, its dirt and the desk. 100 units are one of the level."""
 import random
 import sys
+from math import cos, radians, sin
 from pathlib import Path
 
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
-from cleaning.draw import MUD, blob, drops, fluff, foam, in_oval, stains, star
+from cleaning.draw import MUD, blob, drops, foam, in_oval, stains, star
 from tools.draw import BLUE, CORAL, CREAM, GREEN, PINK, STEEL, TEAL, WHITE, YELLOW, Drawing, box, oval
 
 Drawing.folder = Path(__file__).parent
 NAVY = ("#3d4a72", "#5b6a98", "#2c3658", "#1f2742")
-WAX = ("#e9a92f", "#f9d26e", "#c9841c", "#8f5a12")
+WAX = ("#f2b82e", "#fcdc72", "#d3921f", "#9a6314")
+LINT = ("#ddd8ea", "#f3f0fa", "#bdb4d4", "#8f84ad")
 INK = ("#7a5fb0", "#9a84c8", "#5f4693", "#463272")
 BODY = "M-250-40H250V60C250 170 190 210 100 210H-100C-190 210-250 170-250 60Z"
 LID = "M-250-40V-60C-250-170-190-210-100-210H100C190-210 250-170 250-60V-40Z"
@@ -32,6 +34,23 @@ def face(d, light):
     d.fill("M-62-31H62Q54 6 0 6T-62-31Z", TEAL[2]).fill(box(0, 76, 150, 44, 22), TEAL[3])
     for x in (-44, 0, 44):
         d.fill(oval(x, 76, 12), light)
+    return d
+
+
+def lint(d, places, r):
+    """Pale puffs with a hair or two, unlike the brown film and the yellow wax below them."""
+    rng = random.Random(1)
+    for x, y in places:
+        size, turn = r * rng.uniform(0.8, 1.15), rng.randint(0, 90)
+
+        def puffs(grown, dx=0, dy=0):
+            return "".join(oval(round(x + dx + cos(radians(turn + i * 72)) * size * 0.5), round(y + dy + sin(radians(turn + i * 72)) * size * 0.42),
+                                round(size * (0.5 + i % 2 * 0.12) + grown)) for i in range(5))
+        d.line(f"M{x - size * 1.3:.0f} {y + rng.randint(-9, 9)}q{size * 0.5:.0f} {rng.randint(-26, -12)} {size * 1.3:.0f} 0t{size * 1.2:.0f} -6", LINT[3], 3)
+        for path, color in ((puffs(3), LINT[3]), (puffs(0), LINT[2]), (puffs(-2, -2, -3), LINT[0]), (puffs(-7, -4, -6), LINT[1])):
+            for part in path.split("M")[1:]:
+                d.fill("M" + part, color)
+        d.line(f"M{x - size * 0.4:.0f} {y + size * 0.2:.0f}q{size * 0.4:.0f} {size * 0.4:.0f} {size * 0.8:.0f} -4", LINT[2], 3)
     return d
 
 
@@ -56,7 +75,7 @@ def from_the_front():
     d = shut().piece(box(0, -40, 190, 66, 18), STEEL, -95, 95).line("M-90-40H90M-40-70V-10M40-70V-10", STEEL[3], 4)
     d.piece(oval(0, 70, 36), TEAL, -36, 36, 5).fill(box(0, 168, 84, 26, 13), NAVY[2]).line("M-22 168H22", STEEL[2], 6).save("case-back")
     d = stains(sheet().fill(box(0, 0, 470, 390, 150), MUD[0], 0.3), in_oval(0, 0, 215, 170, 20), 36)
-    fluff(d, in_oval(0, 0, 200, 160, 5), 24).save("front-dirt")
+    lint(d, in_oval(0, 0, 200, 160, 5), 22).save("front-dirt")
     d = stains(sheet().fill(box(0, 0, 470, 390, 150), MUD[0], 0.25), in_oval(0, 0, 215, 170, 13), 42, 6)
     stains(d, [(-130, 90), (140, -110), (120, 110)], 46, 3, INK, 0.75).line("M-190-90q50-70 70-20t70-50", INK[2], 8).save("back-dirt")
 
@@ -94,14 +113,18 @@ def from_above():
         d.fill(oval(x - 8, 10, 46, 50), NAVY[1], 0.6).fill(oval(x + side * 18, -8, 30), NAVY[3])
         d.fill(oval(x + side * 18 - 10, -8, 6) + oval(x + side * 18 + 10, -8, 6), YELLOW[0])
     d.fill(oval(0, -84, 9), GREEN[0]).piece(oval(0, 76, 16), CREAM, -16, 16, 3).save("tray")
-    fluff(tray(), in_oval(0, 0, 190, 108, 17), 25).save("lint")
-    d = tray().fill(box(0, 0, 428, 248, 96), MUD[0], 0.42)
-    stains(d, in_oval(0, 0, 190, 105, 24), 20, 7, opacity=0.45).save("film")
+    lint(tray(), in_oval(0, 0, 190, 108, 17), 23).save("lint")
+    stains(tray().fill(box(0, 0, 428, 248, 96), MUD[0], 0.25), in_oval(0, 0, 190, 105, 18), 15, 7, opacity=0.35).save("film")
     foam(tray(), in_oval(0, 0, 192, 108, 64), 29).save("suds")
     rng = random.Random(5)
     d = Drawing(170, 170)
-    for x, y in in_oval(0, 0, 50, 56, 8):
-        d.piece(blob(x, y, 23, rng), WAX, x - 23, x + 23, 3).fill(oval(x - 6, y - 6, 4), "#ffffff", 0.7)
+    lumps = [(x, y, blob(x, y, 25, rng, 0.12)) for x, y in [(0, 0), *in_oval(0, 0, 50, 56, 8)]]
+    for x, y, lump in lumps:
+        d.line(lump, WAX[3], 6)
+    for x, y, lump in lumps:
+        d.fill(lump, WAX[0])
+    for x, y, lump in lumps:
+        d.fill(blob(x - 3, y - 4, 15, rng, 0.12), WAX[1], 0.8).fill(oval(x - 8, y - 9, 4), "#ffffff", 0.9)
     d.save("wax")
     stains(Drawing(260, 280), [(-70, -84), (-5, -102), (60, -100), (-88, 60), (-40, 98), (40, 102), (96, 30), (96, -40)], 21, 9).save("smears")
 

@@ -259,15 +259,17 @@ def kettle(state):
         d.piece(GLASS, ("#eef8fd", "#ffffff", "#d5e8f4", "#7f92a7"), -140, 120)
         if state != "open":
             d.group("translate(-10 108)", water)
-        if state == "on":
-            for x, y in strewn(20, 96, 66):
-                d.line(oval(x - 10, y + 34, random.randint(5, 11)), "#ffffff", 4)
         d.piece("M-178-134L-100-126H88V-92H-104L-122-66Z", PLUM, -170, 90, 6)
         if state != "open":
             d.piece(oval(-8, -162, 18), YELLOW, -26, 10, 5).piece("M-92-126Q-8-180 80-126Z", PLUM, -92, 80, 6)
         d.piece("M-142 104H122V150Q-10 184-142 150Z", PLUM, -142, 122, 6).fill(oval(-70, 136, 14), PLUM[3])
         slab(d, 30, 138, 70, 36, 17, YELLOW).gleam("M-100-50Q-118 10-118 76", 11, 0.85).line("M60-30h30M70 16h28M76 62h26", "#7f92a7", 5)
     return draw
+
+
+def bubbles(d):
+    for x, y in strewn(20, 96, 66):
+        d.line(oval(x - 10, y + 34, random.randint(5, 11)), "#ffffff", 4)
 
 
 def water(d):
@@ -334,8 +336,9 @@ picture("plate", (880, 400), dish(420, 160, 18))
 picture("side-bowl", (600, 400), dish(280, 140, 40))
 picture("tray", (860, 330), tray)
 picture("tea", (210, 230), tea)
-for state in ("open", "shut", "on"):
+for state in ("open", "shut"):
     picture(f"kettle-{state}", (400, 480), kettle(state))
+picture("bubbles", (400, 480), bubbles)
 picture("water", (260, 360), water)
 picture("base", (340, 120), lambda d: d.fill(oval(6, 22, 160, 36), SHADE, 0.2).piece(oval(0, 10, 154, 40), PLUM, -400, 150, 6)
         .piece(oval(0, -6, 154, 40), STEEL, -154, 154, 5).fill(oval(0, -8, 34, 11), STEEL[3]))

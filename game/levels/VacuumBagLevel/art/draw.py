@@ -90,6 +90,11 @@ def bags():
     d.fill("M-200-262h110L-238-20V-200Z M-54-262h34L-238 100V44Z", "#ffffff", 0.3).gleam("M228 60Q230 170 190 220", 14)
     d.piece(oval(196, -220, 36), WHITE, 160, 232).piece(oval(196, -220, 19), BLUE, 177, 215, 4)
     closure(d, 280, 536).save("bag")
+    # Laid over the bag's closure, which gapes for what is to be packed.
+    lips = "M-262 272Q0 110 262 272Q0 350-262 272Z"
+    d = Drawing(*BAG).fill(lips, "#2c5f8c", 0.92).fill("M-200 262Q0 160 200 262Q0 210-200 262Z", "#17395c", 0.55)
+    d.line(lips, BLUE[3], 30).line(lips, BLUE[0], 20).line(lips, "#ffffff", 5, 0.8)
+    slab(d, -236, 272, 50, 60, 14, YELLOW).save("bag-mouth")
     d = Drawing(*BAG).fill(edge, "#ffffff", 0.62).line(box(0, -8, 492, 530, 30), FILM, 7, 0.35)
     d.line(oval(196, -220, 30), FILM, 12, 0.45).fill(box(0, 272, 500, 24, 10), BLUE[0], 0.4)
     d.fill(box(-198, 266, 60, 44, 14), YELLOW[0], 0.6).save("bag-spot")
