@@ -7,7 +7,7 @@ class DragScratchObjectDirty : public DragAndDropByEventTrigger {
  public:
   void OnHold() override {
     DragAndDropByEventTrigger::OnHold();
-    if (isDragging && _card->WasScratched()) _imgDirty->SetAlpha(_imgDirty->Alpha() + _dirtyInscrease);
+    if (_grip.isHeld && _card->WasScratched()) _imgDirty->SetAlpha(_imgDirty->Alpha() + _dirtyInscrease);
   }
 
  protected:
