@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/motion/Tween.h"
 #include "engine/touch/Collider.h"
+#include "game/kits/common/Grip.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/lifting/DragAnimation.h"
 
@@ -24,12 +25,12 @@ class ItemDraggable : public Component {
   bool IsInteractable() const { return collider2d && collider2d->IsEnabled(); }
   // For good.
   void Disable();
-  virtual Vec3 GetMouseWorldPos();
+  virtual Vec3 GetMouseWorldPos() { return Pointer::WorldPosition(); }
   // It was let go in a wrong place. Whoever was made to let go by another window has made no mistake.
   void ReportWrongDrop() const;
 
   void OnWake() override;
-  void OnDisabled() override { isDragging = false; }
+  void OnDisabled() override { _grip.LetGo(); }
   void OnAppFocus(bool focused) override;
   void OnFrame() override;
   void OnColliderDown() override;
@@ -44,19 +45,16 @@ class ItemDraggable : public Component {
   Ref<SceneObject> limitBotRight;
   Ref<Visual> _srDrag;
   int _cachedSortingOrder = 0;
-  bool isDragging = false;
+  Grip _grip;
   Ref<Collider> collider2d = ".?";
   Ref<DragAnimation> dragAnimation;
-  Vec2 mousePos;
-  Vec3 offset;
 
  private:
   bool _lostFocus = false;  // while it was held
 
-  BOOST_DESCRIBE_CLASS(ItemDraggable, (Component), (OnBeginDrag, OnEndDrag, OnTaken, SetInteractable, Disable),
-                       (autoConnectDragAnimation, limitTopLeft, limitBotRight, _srDrag, collider2d,
-                        dragAnimation),
-                       ())
+  BOOST_DESCRIBE_CLASS(
+      ItemDraggable, (Component), (OnBeginDrag, OnEndDrag, OnTaken, SetInteractable, Disable),
+      (autoConnectDragAnimation, limitTopLeft, limitBotRight, _srDrag, collider2d, dragAnimation), ())
 };
 
 // A cup that pours by itself once it is accepted.
