@@ -137,6 +137,18 @@ SoundLayer LayerFrom(const Json& json, const Score& score) {
       layer.pan = value.get<float>();
     } else if (key == "every") {
       layer.every = value.get<float>();
+    } else if (key == "until") {
+      layer.until = value.get<float>();
+    } else if (key == "uneven") {
+      layer.uneven = value.get<float>();
+    } else if (key == "swell") {
+      layer.swell = Line(value);
+    } else if (key == "through") {
+      layer.through = VoiceNamed(value.get<std::string>());
+    } else if (key == "body") {
+      layer.body = Hertz(value);
+    } else if (key == "ring") {
+      layer.ring = value.get<float>();
     } else if (key == "stray") {
       layer.stray = value.get<float>();
     } else if (key == "shake") {
@@ -161,8 +173,8 @@ SoundRecipe RecipeFrom(const Json& json, std::uint32_t seed, bool isMusic) {
   recipe.seed = seed;
   recipe.stereo = isMusic;
   // Names of one kind differ by some semitones, as pots and pans do.
-  float semitones = json.value("differ", 2.0f) * (static_cast<float>(seed % 201) / 100 - 1);
-  recipe.tuning = isMusic ? 1 : std::exp2(semitones / 12);
+  recipe.differs = isMusic ? 0 : json.value("differ", 2.0f);
+  recipe.tuning = std::exp2(recipe.differs * (static_cast<float>(seed % 201) / 100 - 1) / 12);
   for (const Json& layer : json.at("layers")) recipe.layers.push_back(LayerFrom(layer, score));
   return recipe;
 }

@@ -3,6 +3,7 @@
 #include <condition_variable>
 #include <deque>
 #include <mutex>
+#include <random>
 #include <thread>
 
 #include <SDL2/SDL.h>
@@ -60,7 +61,8 @@ struct Playing {
   std::shared_ptr<Made> made;
   bool loops;
   std::int64_t wait;  // frames until it begins
-  std::size_t at = 0;
+  float speed = 1;
+  double at = 0;  // frames
   float volume;
   float heard = 0;  // follows the volume
   bool paused = false;
@@ -81,11 +83,13 @@ class Output {
     if (!_device && !_isSilent && Device::HasScreen()) Open();
     if (!_device) return 0;
     std::shared_ptr<Made> made = SamplesOf(clip, loops);
+    bool varies = !loops && made->recipe.differs > 0;
     std::lock_guard lock(_mutex);
     _playing.push_back({.id = ++_lastId,
                         .made = std::move(made),
                         .loops = loops,
                         .wait = static_cast<std::int64_t>(delay * SoundSamples::kRate),
+                        .speed = varies ? std::uniform_real_distribution(0.97f, 1.03f)(_chance) : 1,
                         .volume = volume});
     return _lastId;
   }
@@ -123,14 +127,23 @@ class Output {
 
   std::shared_ptr<Made> SamplesOf(const SoundClip& clip, bool loops) {
     const SoundRecipe& recipe = RecipeOf(clip.Name());
-    // Music is big and soon made again: it is kept only while it plays.
-    if (recipe.stereo)
-      std::erase_if(_made,
-                    [](const auto& one) { return one.second->recipe.stereo && one.second.use_count() == 1; });
-    std::shared_ptr<Made>& made = _made[{clip.Name(), loops}];
+    // All is soon made again. Music is big, and kept only while it plays; effects, until there are many.
+    constexpr std::size_t kKept = 200;
+    bool isFull = _made.size() >= kKept;
+    if (isFull || recipe.stereo) {
+      std::erase_if(_made, [&](const auto& one) {
+        return one.second.use_count() == 1 && (isFull || one.second->recipe.stereo);
+      });
+    }
+    // What is short is heard often: it takes turns with others of its kind.
+    constexpr int kVersions = 4;
+    bool isShort = !loops && recipe.differs > 0 && recipe.length < 1.5f;
+    int version = isShort ? _turns[clip.Name()]++ % kVersions : 0;
+    std::shared_ptr<Made>& made = _made[{clip.Name(), loops, version}];
     if (!made) {
       made = std::make_shared<Made>();
       made->recipe = recipe;
+      made->recipe.seed += static_cast<std::uint32_t>(version) * 7919;
       made->loops = loops;
       (recipe.stereo ? _musicShop : _effectShop).Make(made);
     }
@@ -153,7 +166,7 @@ class Output {
     if (!one.made->isReady) return;
     const SoundSamples& samples = one.made->samples;
     auto count = static_cast<std::size_t>(samples.FrameCount());
-    int channels = samples.channels;
+    auto channels = static_cast<std::size_t>(samples.channels);
     bool silent = one.paused || one.ends;
     for (int i = 0; i < frames; ++i) {
       if (one.wait > 0) {
@@ -169,10 +182,17 @@ class Output {
         one.heard = 0;
         return;
       }
-      const std::int16_t* value = &samples.values[one.at * static_cast<std::size_t>(channels)];
-      out[2 * i] += one.heard * static_cast<float>(value[0]) / 32768;
-      out[2 * i + 1] += one.heard * static_cast<float>(value[channels - 1]) / 32768;
-      if (++one.at == count && one.loops) one.at = 0;
+      auto frame = static_cast<std::size_t>(one.at);
+      auto between = static_cast<float>(one.at - static_cast<double>(frame));
+      const std::int16_t* value = &samples.values[frame * channels];
+      const std::int16_t* next = frame + 1 < count ? value + channels : value;
+      for (std::size_t side : {0, 1}) {
+        std::size_t channel = side % channels;
+        auto now = static_cast<float>(value[channel]);
+        out[2 * i + side] += one.heard * (now + (next[channel] - now) * between) / 32768;
+      }
+      one.at += one.speed;
+      if (one.at >= count && one.loops) one.at = 0;
     }
   }
 
@@ -181,7 +201,9 @@ class Output {
   SoundOutput::Voice _lastId = 0;
   std::mutex _mutex;  // over what plays, which the sound card's thread looks at, too
   std::vector<Playing> _playing;
-  std::map<std::pair<std::string, bool>, std::shared_ptr<Made>> _made;
+  std::map<std::tuple<std::string, bool, int>, std::shared_ptr<Made>> _made;
+  std::unordered_map<std::string, int> _turns;
+  std::minstd_rand _chance;
   Workshop _effectShop;
   Workshop _musicShop;
 };

@@ -159,6 +159,19 @@ TEST_F(PlacingTest, ABottlePoursFromPressToPressOnceItsCapIsOff) {
   EXPECT_EQ(cap->LocalPosition(), Vec3(0, 3));
 }
 
+TEST_F(PlacingTest, ABottleOnItsWayOutLeavesAlthoughTheLevelIsPaused) {
+  SceneObject& level = Make(kCounter, R"json("Bottle": { "picture": "droplet", "ButtonObject": {},
+      "BottleWater": { "buttonObjectAnim": ".", "waterFlow": "Flow" },
+      "children": { "Flow": { "active": false } } })json");
+  SceneObject& bottle = *level.FindObject("Bottle");
+  MoveX(bottle, 15, 0.4f);
+  Wait(0.1f);
+  LevelManager::Instance().PauseTime();
+  LevelManager::Instance().ContinueTime();
+  Wait(0.4f);
+  EXPECT_EQ(bottle.Position().x, 15);
+}
+
 TEST_F(PlacingTest, WhatABottlePoursBeforeItsStepBeginsCounts) {
   for (float early : {0.4f, 1.0f}) {  // some of it, or all
     SceneObject& level = Make(kCounter, fmt::format(R"json(

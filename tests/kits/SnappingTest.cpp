@@ -74,23 +74,27 @@ TEST_F(SnappingTest, APlateIsPulledOutInsideItsLimitsAndTellsWhenItHasFlownAway)
   EXPECT_EQ(plate.Position(), Vec3(-3, -3));
 }
 
-TEST_F(SnappingTest, OnlyTheNamedBrushScratchesAndItSoundsWhileItMoves) {
+TEST_F(SnappingTest, OnlyTheNamedBrushScratchesAndItSoundsOnceWhileItMoves) {
   SceneObject& level = Make("", R"json(
-    "Dirt": { "picture": "cooking", "size": [4, 4], "scratch": { "brush": 1 }, "collider": "box",
-              "Tovari::Brelmo::ScratchDetect": { "_soundWhenScratch": "SFX_Wiping" } },
+    "Dirt#": { "repeat": 2, "picture": "cooking", "size": [4, 4], "scratch": { "brush": 1 }, "collider": "box",
+               "Tovari::Brelmo::ScratchDetect": { "_soundWhenScratch": "SFX_Wiping" } },
     "Cloth": { "picture": "sponge", "size": [1, 1], "collider": "box" },
     "Paint": { "at": [0, -6], "picture": "sponge", "size": [1, 1], "collider": "box",
                "Tovari::Brelmo::Brush": {} })json");
-  auto& card = *level.Find<ScratchCard>();
-  auto isSounding = [&] { return LoopSounds::Of(card).IsPlaying(ESound::SFX_Wiping); };
+  auto& card = *level.FindObject("Dirt1")->Get<ScratchCard>();
+  auto loops = [] {
+    return std::ranges::count_if(
+        AudioManager::Instance().Object().FindAll<Framework::SoundChannel>(),
+        [](const auto& one) { return !one->IsFree() && one->SoundKey == ESound::SFX_Wiping; });
+  };
   Wait(0.1f);
   EXPECT_EQ(card.Progress(), 0);
   Hold({0, -6});
   for (int i = 0; i < 20; ++i) Hold({0, -1 + 0.1f * static_cast<float>(i)});
   EXPECT_GT(card.Progress(), 0);
-  EXPECT_TRUE(isSounding());
+  EXPECT_EQ(loops(), 1) << "on two surfaces";
   Wait(0.3f);
-  EXPECT_FALSE(isSounding());
+  EXPECT_EQ(loops(), 0);
 }
 
 }  // namespace

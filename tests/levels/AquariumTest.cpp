@@ -24,4 +24,15 @@ TEST_F(AquariumTest, ThePumpFallsSilentWhenTheLevelIsLeft) {
   }
 }
 
+TEST_F(AquariumTest, TheNextToolTakenWhileThePumpStillWorksCostsNothing) {
+  SceneObject& level = Content::Make("game/levels/AquariumLevel/level.json");
+  Frames(2);
+  level.FindObject("Scrape")->Get<Step>()->InitStep();
+  level.FindObject("Drain")->Get<Step>()->StartStep();
+  Drag(level.FindObject("Pump")->Position(), level.FindObject("PumpSpot")->Position());
+  Wait(1);
+  Drag(level.FindObject("Scraper")->Position(), level.FindObject("Tank")->Position());
+  EXPECT_EQ(Hearts(), 5);
+}
+
 }  // namespace

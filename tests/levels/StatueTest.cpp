@@ -47,4 +47,22 @@ TEST_F(StatueTest, ADryBrushCostsAHeartOnlyInTheHand) {
   EXPECT_EQ(Hearts(), 4);
 }
 
+TEST_F(StatueTest, AWrongPotOnTheWayCostsOneHeart) {
+  Make(R"json("Tovari::Painting::PaintingController": {})json", R"json(
+    "Panda": { "at": [0, 3], "zone": [2, 2], "collider": "box",
+               "Tovari::Statue": { "_painController": "/" } },
+    "Pot": { "collider": { "radius": 0.5 },
+             "Tovari::Painting::CollisionColor": { "OnCollisionBrush": ["Brush.CheckColorByIndex()"] } },
+    "Brush": { "at": [0, -4], "zone": [1, 1], "collider": "box", "tag": "Painting/Brush", "body": true,
+               "Vessar::Draggable": {},
+               "Tovari::Painting::ItemPainting": {
+                 "_postion": [0, -4], "_paintingController": "/", "_indexItemStep": 1 } })json");
+
+  for (Vec2 place : {Vec2(0, -4), Vec2(0, 0), Vec2(0, 3)}) {
+    Hold(place);
+    Frames(3);
+  }
+  EXPECT_EQ(Hearts(), 4);
+}
+
 }  // namespace

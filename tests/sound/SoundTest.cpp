@@ -30,9 +30,11 @@ TEST(SoundTest, EveryNameHasItsSound) {
   EXPECT_EQ(errors, "");
 }
 
-// Of a kind with two lines in the book's names, the reader would keep only the last.
-TEST(SoundTest, NamesWithoutATellingWordAreOfTheirKind) {
+// Of a kind with two lines in the book's names, the reader would keep only the last; and what pours does so
+// wherever it is put in.
+TEST(SoundTest, NamesCallForTheirKind) {
   EXPECT_EQ(SoundClip("shoe_rotnuoc").Length(), SoundClip("Pouring").Length());
+  EXPECT_EQ(SoundClip("MilkTea_Pour_In_Cup").Length(), SoundClip("Pouring").Length());
 }
 
 // A tap, a chime, water, a machine, a cat, small things that repeat.
@@ -42,7 +44,9 @@ TEST(SoundTest, SoundsAreSoftAlikeAndWithoutClicks) {
     for (bool loops : {false, true}) {
       SCOPED_TRACE(std::string(name) + (loops ? " in a loop" : ""));
       SoundSamples samples = Render(RecipeOf(name), loops);
-      EXPECT_NEAR(samples.FrameCount(), RecipeOf(name).length * SoundSamples::kRate, 1);
+      float length = RecipeOf(name).length;
+      if (loops) length *= std::ceil(3 / length);  // in a shorter loop, one hears it pulse
+      EXPECT_NEAR(samples.FrameCount(), length * SoundSamples::kRate, 1);
       int peak = 0;
       int steepest = 0;
       double power = 0;
@@ -62,6 +66,15 @@ TEST(SoundTest, SoundsAreSoftAlikeAndWithoutClicks) {
         EXPECT_LT(std::abs(samples.values.back()), 200);
       }
     }
+  }
+}
+
+// The output makes one with another chance when a short effect is heard again.
+TEST(SoundTest, NoTwoVersionsAreAlike) {
+  for (const char* name : {"SFX_Pick", "SFX_Place", "SFX_Cut"}) {
+    SoundRecipe again = RecipeOf(name);
+    again.seed += 2;
+    EXPECT_NE(Render(RecipeOf(name), false).values, Render(again, false).values) << name;
   }
 }
 

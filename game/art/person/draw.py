@@ -139,6 +139,20 @@ def laugh(d):
     return d.fill("M-50 120Q0 131 50 120L46 134Q0 145-46 134Z", WHITE)
 
 
+def clasped(d):
+    """Both arms, with the hands joined for joy before the dress."""
+    arm = "M286-190C300-60 334 36 262 30S120-30 50-66"
+    both(d, lambda d: d.line(arm, SKIN[3], 94).line(arm, SKIN[0], 80)
+         .line("M268-150C280-40 300 0 250 2", SKIN[1], 14, 0.8))
+    for side in (1, -1):
+        palm = f"M{side * 44}-62Q{side * 30}-96 {side * -8}-112"
+        d.line(palm, SKIN[3], 88).line(palm, SKIN[0], 74)
+    for x, y in ((-50, -106), (-44, -82), (-34, -58)):
+        finger = f"M{x} {y}L{x + 58} {y - 16}"
+        d.line(finger, SKIN[3], 32).line(finger, SKIN[0], 22)
+    return d
+
+
 def portrait(d, skin):
     """A laughing face in fixed colours, for icons."""
     first = len(d.lines)
@@ -167,18 +181,18 @@ def face():
     # Long enough to leave the tallest screen; its middle is 700 below the face's.
     d = Drawing(760, 1100, fur=SKIN, clothes=TEAL).piece(box(0, -470, 130, 150, 40), SKIN, -65, 65)
     d.fill(oval(0, -490, 64, 34), SKIN[2])
-    both(d, lambda d: d.piece("M225-220H330L352 540H262Z", SKIN, 200, 380))
     d.piece("M-72-446Q0-380 72-446L215-395Q235-100 205 60L275 545H-275L-205 60Q-235-100-215-395Z", TEAL, -260, 260)
     for row in range(9):
         for x in range(-160 + row % 2 * 40, 170, 80):
             d.fill(oval(x, -270 + row * 92, 11), WHITE, 0.5)
-    both(d, lambda d: d.piece("M190-402C310-390 366-270 358-150Q290-110 212-146Q184-280 190-402Z", TEAL, 150, 400)
-         .line("M352-152Q290-116 218-148", WHITE, 20))
     both(d, lambda d: d.line("M0-408L76-452Q150-430 140-384C120-316 20-316 0-408Z", TEAL[3], 7)
          .fill("M0-408L76-452Q150-430 140-384C120-316 20-316 0-408Z", "#fffaf0"))
     d.piece(box(0, 60, 424, 56, 20), YELLOW, -210, 210)
     for y in (-310, -220, -130, -40):
         d.piece(oval(0, y, 17), YELLOW, -17, 17, 5)
+    clasped(d)
+    both(d, lambda d: d.piece("M190-402C310-390 366-270 358-150Q290-110 212-146Q184-280 190-402Z", TEAL, 150, 400)
+         .line("M352-152Q290-116 218-148", WHITE, 20))
     d.save("body")
 
 

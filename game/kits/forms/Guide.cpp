@@ -3,6 +3,7 @@
 #include "engine/base/Device.h"
 #include "engine/draw/Painter.h"
 #include "engine/motion/Ease.h"
+#include "engine/motion/Transition.h"
 #include "engine/scene/Content.h"
 #include "engine/scene/World.h"
 #include "engine/touch/Collider.h"
@@ -153,7 +154,8 @@ void Guide::OnFrame() {
     Vec2 margin = Vec2(kFingertip, kFingertip) * ScreenUnit();
     _isHeeded |= Bounds::Around(area.Center(), area.Size() + margin).Contains(Pointer::WorldPosition());
   }
-  _time = _isHeeded || isPressing || !isInReach ? 0 : _time + Clock::DeltaTime();
+  bool isCovered = ::Transition::IsRunning();
+  _time = _isHeeded || isPressing || !isInReach || isCovered ? 0 : _time + Clock::DeltaTime();
 }
 
 // Made anew for each frame, since things move.

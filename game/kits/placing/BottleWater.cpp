@@ -45,12 +45,12 @@ void BottleWater::OnCapAnimCompleted() {
 void BottleWater::OnButtonObjectAnimPressed() {
   KillTweens(Object());
   if (_canPour) waterFlow->SetActive(false);
-  Turn(*this, pourAngle, rotationSpeed).Local().OnComplete({this, [this] {
-                                                              if (!_canPour) return;
-                                                              waterFlow->SetActive(true);
-                                                              _isPouring = true;
-                                                              OnPouring.Raise();
-                                                            }});
+  _tilt = Turn(*this, pourAngle, rotationSpeed).Local().OnComplete({this, [this] {
+                                                                      if (!_canPour) return;
+                                                                      waterFlow->SetActive(true);
+                                                                      _isPouring = true;
+                                                                      OnPouring.Raise();
+                                                                    }});
 }
 
 void BottleWater::OnButtonObjectAnimReleased() {
@@ -61,9 +61,10 @@ void BottleWater::OnButtonObjectAnimReleased() {
   OnPausePouring.Raise();
 }
 
+// Only its tilt ends: a pause lets go too, when it may already be on its way out.
 void BottleWater::TurnUpright() {
-  KillTweens(Object());
-  Turn(*this, _defaultRotationZ, rotationSpeed).Local().OnComplete({this, &BottleWater::OnUpright});
+  _tilt.Kill();
+  _tilt = Turn(*this, _defaultRotationZ, rotationSpeed).Local().OnComplete({this, &BottleWater::OnUpright});
 }
 
 void BottleWater::OnUpright() {

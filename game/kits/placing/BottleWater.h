@@ -41,6 +41,7 @@ class BottleWater : public Component {
   void OnUpright();
 
   Listeners _listeners;
+  Tween _tilt;
   float _pourTimer = 0;  // goes on from press to press
   bool _isPouring = false;
   bool _isPouringCompleted = false;  // enough has flowed, but it still turns upright

@@ -28,7 +28,7 @@ void ScratchDetect::OnWake() {
 void ScratchDetect::OnTriggerEnter(Collider& other) {
   if (!IsBrush(other)) return;
   _scratchCard->EndStroke();  // the new one isn't joined to an old one
-  PlayScratchSound();
+  PlayScratchSound(other);
 }
 
 void ScratchDetect::OnTriggerStay(Collider& other) {
@@ -39,7 +39,7 @@ void ScratchDetect::OnTriggerStay(Collider& other) {
   _checkTime = Clock::Time() + 0.1;
   if (Distance(place, _latestPosition) < 0.00001f) return StopScratchSound();
   _latestPosition = place;
-  PlayScratchSound();
+  PlayScratchSound(other);
 }
 
 void ScratchDetect::OnTriggerExit(Collider& other) {
@@ -48,14 +48,19 @@ void ScratchDetect::OnTriggerExit(Collider& other) {
   StopScratchSound();
 }
 
-void ScratchDetect::PlayScratchSound() {
+void ScratchDetect::PlayScratchSound(Collider& brush) {
   if (_soundWhenScratch == ESound::None) return;
-  _sounds = LoopSounds::Of(*this);
+  _sounds = LoopSounds::Of(brush);
   _sounds->Play(_soundWhenScratch);
+  if (std::ranges::find(_sounding, this) == _sounding.end()) _sounding.push_back(this);
 }
 
 void ScratchDetect::StopScratchSound() {
-  if (_sounds) _sounds->Stop(_soundWhenScratch);
+  if (!std::erase(_sounding, this) || !_sounds) return;
+  auto sharesIt = [&](const ScratchDetect* other) {
+    return other->_sounds == _sounds && other->_soundWhenScratch == _soundWhenScratch;
+  };
+  if (std::ranges::none_of(_sounding, sharesIt)) _sounds->Stop(_soundWhenScratch);
 }
 
 }  // namespace Tovari::Brelmo

@@ -22,13 +22,14 @@ class ScratchDetect : public Component {
 
  private:
   bool IsBrush(const Collider& other) const { return other.Object().Name() == _brushTag; }
-  void PlayScratchSound();
+  void PlayScratchSound(Collider& brush);
   void StopScratchSound();
 
   std::string _brushTag = "Paint";  // the name of the brush's object, not its tag
   Ref<ScratchCard> _scratchCard = ".";
   ESound _soundWhenScratch = ESound::None;
-  Ref<LoopSounds> _sounds;
+  Ref<LoopSounds> _sounds;  // the brush's: it makes one noise, however many surfaces it lies on
+  static inline std::vector<const ScratchDetect*> _sounding;
   Vec3 _latestPosition;
   double _checkTime = 0;  // of the next look at whether the brush has moved
 

@@ -2,6 +2,7 @@
 #include "game/framework/AudioManager.h"
 #include "game/framework/DelayedCallExtension.h"
 #include "game/framework/UIManager.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/levels/CarWashLevel/CarWashLevel.h"
 #include "game/levels/CarWashLevel/Props.h"
 
@@ -59,7 +60,11 @@ class CarWashCarryStep : public CarWashBaseStep {
     auto index = static_cast<int>(std::ranges::find(Items(), item) - Items().begin());
     item->SetScale(1);
     item->SetSortingOrder(-ADDITION_SORTING_VALUE);
-    if (!TakeIn(*item, index)) return item->SetPosition(_baseTrashPositions.at(index));
+    if (!TakeIn(*item, index)) {
+      Vec2 last = item->Position().XY();
+      item->SetPosition(_baseTrashPositions.at(index));
+      return GlideHome::From(item->Object(), last);
+    }
     item->SetActive(false);
     if (++_doneCount == static_cast<int>(Items().size())) OnAllDone();
   }

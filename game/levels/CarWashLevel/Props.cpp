@@ -2,6 +2,7 @@
 
 #include "game/framework/AudioManager.h"
 #include "game/framework/LevelRest.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/polling/PollHold.h"
 
 namespace CarWashLevel {
@@ -29,7 +30,9 @@ void CarWashTool::OnFrame() {
 }
 
 void CarWashTool::DropTool() {
+  Vec2 last = Position().XY();
   if (_isAutoSnapBackToPosition) SetLocalPosition(_originalPosition);
+  GlideHome::From(Object(), last);
   _isBeingHeld = false;
   OnBeingHeld.Raise(false);
   SetParticleActive(false);

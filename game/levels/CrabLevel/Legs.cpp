@@ -45,14 +45,36 @@ class ScissorHead : public Component {
  public:
   Event<> OnCut;
 
-  void OnTriggerEnter(Collider& other) override {
+  void OnWake() override { _draggable = Object().FindAbove<LevelUtilities::Draggable>(); }
+  void OnFrame() override {
+    Vec3 from = std::exchange(_place, Position());
+    if (_draggable->IsDragging()) CutBetween(from, _place);
+  }
+  void OnTriggerEnter(Collider& other) override { CutLegOf(other); }
+
+ private:
+  // A quick hand is past a leg from one frame to the next.
+  void CutBetween(Vec3 from, Vec3 to) {
+    constexpr float kStride = 0.3f;
+    int strides = static_cast<int>(std::ceil(Distance(from, to) / kStride));
+    for (int i = 1; i < strides; ++i) {
+      SetPosition(Lerp(from, to, static_cast<float>(i) / static_cast<float>(strides)));
+      for (const auto& other : _boxCollider2D->Overlaps()) CutLegOf(*other);
+    }
+    SetPosition(to);
+  }
+  void CutLegOf(const Collider& other) {
     Ref<CrabLeg> leg = other.Object().Get<CrabLeg>();
     if (!leg) return;
     leg->Cut();
     OnCut.Raise();
   }
 
-  BOOST_DESCRIBE_CLASS(ScissorHead, (Component), (OnCut), (), ())
+  Ref<Collider> _boxCollider2D = ".";
+  Ref<LevelUtilities::Draggable> _draggable;
+  Vec3 _place;  // in the frame before
+
+  BOOST_DESCRIBE_CLASS(ScissorHead, (Component), (OnCut), (), (_boxCollider2D))
 };
 CONTENT_TYPE(ScissorHead);
 

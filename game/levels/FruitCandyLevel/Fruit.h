@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "game/kits/common/TransitionWhenFree.h"
 #include "game/kits/dragstep/FruitCandy.h"
 
@@ -27,19 +29,21 @@ class FruitDraggable : public EquippableItem {
  private:
   void StopWobble();
   void Rest();
+  void FallToGround();
 
   FruitType _type = FruitType::None;
   Ref<SceneObject> _tfFruit;  // seen while it is loose
   float _holdTimeMax = 3;
   Event<> _onSpot;
-  bool _isStep1 = false;  // it is pulled off, not held
+  bool _isStep1 = false;         // it is pulled off, not held
+  std::optional<float> _ground;  // seen from the front: how low it falls when it is let go above that
   Vec3 _holdingPos;
   bool _isHoldingFruit = false;
   float _holdingTime = 0;
   Tween _tween;
 
   BOOST_DESCRIBE_CLASS(FruitDraggable, (EquippableItem), (), (),
-                       (_type, _tfFruit, _holdTimeMax, _onSpot, _isStep1))
+                       (_type, _tfFruit, _holdTimeMax, _onSpot, _isStep1, _ground))
 };
 
 // At its full count it covers the screen, and moves on behind the cover.

@@ -1,4 +1,6 @@
 // The harvest that the level begins with, and the feast that it ends with.
+#include <cmath>
+
 #include "engine/scene/Clock.h"
 #include "game/kits/cutscene/SkeletonAnimationHandler.h"
 #include "game/levels/FruitCandyLevel/Fruit.h"
@@ -40,10 +42,11 @@ void FruitDraggable::OnDrag(Vec3 point) {
 void FruitDraggable::OnDrop() {
   StopWobble();
   if (!_canInteract) return;
-  bool isOnSpot = _isHoldingFruit && IsWithinBounds(*_targetSR, -_dragOffset);
+  bool wasLoose = _isHoldingFruit;
   Item::OnDrop();
   Rest();
-  if (!isOnSpot) return;
+  if (!wasLoose) return;
+  if (!IsWithinBounds(*_targetSR, -_dragOffset)) return FallToGround();
   Play(ESound::SFX_Place_Fruit);
   VibrationManager::Instance().Vibrate(100);
   Object().SetActive(false);
@@ -57,6 +60,11 @@ void FruitDraggable::StopWobble() {
   if (!_tween) return;
   _tween.Rewind();
   _tween.Kill();
+}
+
+void FruitDraggable::FallToGround() {
+  float height = _ground ? Position().y - *_ground : 0;
+  if (height > 0) MoveY(*this, *_ground, 0.2f * std::sqrt(height)).Ease(EEase::OutBounce);
 }
 
 void FruitDraggable::Rest() {

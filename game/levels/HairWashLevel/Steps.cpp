@@ -1,5 +1,6 @@
 #include "engine/motion/Clip.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/PerFrame.h"
 #include "game/kits/phase/DragObjectHelper.h"
 #include "game/kits/phase/ScratchSteps.h"
 #include "game/kits/phase/StepBasePhase2.h"
@@ -208,11 +209,16 @@ class DryHair : public MiniStepBase {
 
   void Blow() {
     if (!IsDry()) {
-      _currentProgress += _inscreaseProgressAmount;
+      _currentProgress += PerFrame(_inscreaseProgressAmount);
       if (!std::exchange(_isHairMoving, true)) _hairAnimation->PlayLooped("move");
-    } else if (!std::exchange(isInteractionDone, true)) {
-      _hairAnimation->Play("change_move");
+    } else {
+      Fluff();
     }
+  }
+
+  // The dryer may be let go in the very frame before the hair would have changed.
+  void Fluff() {
+    if (!std::exchange(isInteractionDone, true)) _hairAnimation->Play("change_move");
   }
 
   void Miss() {
@@ -223,7 +229,11 @@ class DryHair : public MiniStepBase {
   void EndDrag() {
     _isHairMoving = false;
     VibrationManager::Instance().StopVibrate();
-    if (!IsDry()) _hairAnimation->Play("idle");
+    if (IsDry()) {
+      Fluff();
+    } else {
+      _hairAnimation->Play("idle");
+    }
     LetGo(*_hairDryer, IsDry(), *this);
   }
 

@@ -1,5 +1,7 @@
 #include "game/levels/HairWashLevel/Tools.h"
 
+#include "game/kits/common/PerFrame.h"
+
 namespace Tovari::HeadWashingLevel {
 
 CONTENT_TYPE(Bow);
@@ -45,7 +47,7 @@ void HairDryer::CheckCollider() {
 void Towel::OnDrag() {
   DragAndDropByCollider::OnDrag();
   if (_scratchCardManager->WasScratched())
-    _sprDirty->SetAlpha(std::min(_sprDirty->Alpha() + _dirtyInscrease, 1.0f));
+    _sprDirty->SetAlpha(std::min(_sprDirty->Alpha() + PerFrame(_dirtyInscrease), 1.0f));
 }
 
 void Tweezers::SetInteract(Callback<> onPickup, Callback<> onDrop) {

@@ -56,7 +56,7 @@ class StepRemoveCrabShell : public TipStep {
  public:
   void OnFrame() override {
     if (_isRemoved || !IsToolAtWork() || !IsTipOn(*_crabShellSr)) return;
-    _progress += Clock::kFrame;
+    _progress += Clock::DeltaTime();
     if (!_shakingTween) {
       AudioManager::Instance().PlaySound(ESound::SFX_KingCrab_Block);
       _shakingTween = ShakeAngle(*_crabShellSr, 0.3f, 10);

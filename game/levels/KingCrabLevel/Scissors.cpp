@@ -27,10 +27,11 @@ void ShellInside::ComeOff() {
 void ScissorsHead::OnWake() {
   if (!_collider) _collider = Object().Get<Collider>();
   if (!_scissors) _scissors = Object().FindAbove<Scissors>();
+  _draggable = Object().FindAbove<Vessar::Draggable>();
 }
 
 void ScissorsHead::OnTriggerEnter(Collider& other) {
-  if (_scissors->IsCutting()) return;
+  if (_scissors->IsCutting() || !_draggable->IsDragging()) return;
   Ref<ICrabLeg> part = other.Object().Get<ICrabLeg>();
   if (!part) return;
   part->Cut();

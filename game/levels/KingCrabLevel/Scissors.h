@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/motion/Tween.h"
 #include "engine/touch/Collider.h"
+#include "game/kits/condition/Draggable.h"
 
 namespace LevelKingCrab {
 
@@ -20,7 +21,7 @@ class ICrabLeg : public Component {
 
 class Scissors;
 
-// The cutting tip. It cuts what it comes upon while the blades are idle.
+// The cutting tip. In the hand it cuts what it comes upon while the blades are idle.
 class ScissorsHead : public Component {
  public:
   Event<> OnCut;
@@ -33,6 +34,7 @@ class ScissorsHead : public Component {
  private:
   Ref<Collider> _collider;
   Ref<Scissors> _scissors;
+  Ref<Vessar::Draggable> _draggable;
 
   BOOST_DESCRIBE_CLASS(ScissorsHead, (Component), (OnCut), (), (_collider, _scissors))
 };

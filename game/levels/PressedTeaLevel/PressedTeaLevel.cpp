@@ -1,4 +1,6 @@
 // The roasted tea is tipped under a press, pressed twice and wrapped.
+#include <cmath>
+
 #include "game/kits/snapping/DragToPosition.h"
 #include "game/kits/tea/TeaMaking.h"
 #include "game/shell/level/CameraController.h"
@@ -10,10 +12,22 @@ using Tovari::Brelmo::DragToPosition;
 
 namespace PressedTeaLevel {
 
-// It stays where it is let go.
+// It doesn't go home, but comes down to the table where it is let go.
 class Step4Bowl : public DragToPosition {
  public:
-  void OnColliderUp() override { DraggableItem::OnColliderUp(); }
+  void OnColliderDown() override {
+    _fall.Kill();
+    DragToPosition::OnColliderDown();
+  }
+  void OnColliderUp() override {
+    DraggableItem::OnColliderUp();
+    float height = Position().y - _cachedPosition.y;
+    if (!_done && height > 0)
+      _fall = MoveY(*this, _cachedPosition.y, 0.2f * std::sqrt(height)).Ease(EEase::OutBounce);
+  }
+
+ private:
+  Tween _fall;
 
   BOOST_DESCRIBE_CLASS(Step4Bowl, (DragToPosition), (), (), ())
 };

@@ -134,12 +134,19 @@ CONTENT_TYPE(RemovingItemOutOfObject);
 class RemoveTrash : public RemovingItemOutOfObject {
  protected:
   void SetupObjectItem(DragAndDropByCollider& /*item*/) override {}
-  void HandleEndItem(DragAndDropByCollider& item) override { DragObjectHelper::FadeAway(item, 0.5f); }
+  // It may have been let go in the air.
+  void HandleEndItem(DragAndDropByCollider& item) override {
+    Move(item, _bin->Position(), 0.4f);
+    DragObjectHelper::FadeAway(item, 0.5f);
+  }
   void HandleEndStep() override {
     if (currentRemoveObject >= std::ssize(_dragObjectList)) EndStep();
   }
 
-  BOOST_DESCRIBE_CLASS(RemoveTrash, (RemovingItemOutOfObject), (), (), ())
+ private:
+  Ref<SceneObject> _bin;
+
+  BOOST_DESCRIBE_CLASS(RemoveTrash, (RemovingItemOutOfObject), (), (), (_bin))
 };
 CONTENT_TYPE(RemoveTrash);
 

@@ -70,8 +70,8 @@ void StampMakerColorPalettes::Hide(bool isPlayAnim) {
 void StampMakerColorPalettes::OnFrame() {
   if (!_isUpdate) return;
   auto pick = [this](Vec3 point) {
-    auto found =
-        std::ranges::find_if(_palletes, [&](const auto& one) { return one->IsMouseOverPallete(point); });
+    auto found = std::ranges::find_if(
+        _palletes, [&](const auto& one) { return one->IsMouseOverPallete(point) && !one->IsCovered(); });
     if (found == _palletes.end()) return false;
     AudioHelper::PlaySoundIfNotPlaying(ESound::pick);
     _curPallete = *found;

@@ -13,6 +13,8 @@ class StampMakerPalette : public Component {
   EStampIngredient IngredientType() const { return _ingredientType; }
   Ref<SceneObject> CurStar() const { return _curStar; }
   bool IsMouseOverPallete(Vec3 point) const { return _maskRenderer->WorldBounds().Contains(point); }
+  // The recipe doesn't want it, or has had it.
+  bool IsCovered() const { return _maskRenderer->Object().IsActive(); }
   void SetStarPosition(Vec3 point) { _curStar->SetPosition(point); }
   void ToggleDrag(bool value) { _maskRenderer->Object().SetActive(!value); }
   void SetActiveStar(bool value);

@@ -70,6 +70,8 @@ class CollisionColor : public Component {
     if (!std::exchange(_isPlaySound, true)) AudioManager::Instance().PlaySound(ESound::CollisionColor);
     Log::Info(" Collision Color ");
     VibrationManager::Instance().Vibrate(50);
+    // Refused, its tip is still dry: it goes home, or the panda behind the pot would cost a second heart.
+    if (other.IsEnabled()) other.Object().FindAbove<ItemPainting>()->OnPickWrong();
   }
 
  private:

@@ -81,10 +81,17 @@ def tools():
     d.fill("M4 0C10 12 19 20 19 30a15 15 0 0 1-30 0C-11 20-2 12 4 0Z", "#ffffff").save("washer")
 
     d = Drawing(130, 320, body=PINK)
-    d.piece("M-20-96L-40-146Q0-162 40-146L20-96Z", PINK, -40, 40, 5).fill(oval(0, -146, 31, 7), "#ffffff")
+    slab(d, 0, -92, 30, 44, 8, STEEL)
     pistol(d, PINK)
-    slab(d, 0, -62, 104, 84, 32, WHITE).piece("M-46-64Q-20-76 0-64T46-64V-52Q46-26 20-26H-20Q-46-26-46-52Z", PINK, -46, 46, 0)
-    d.fill(oval(-16, -46, 8) + oval(14, -52, 6) + oval(8, 22, 13) + oval(20, 48, 7), "#ffffff", 0.85).save("foamer")
+    # A bottle of soap, and foam at its nozzle: nobody shall take it for a vacuum cleaner.
+    slab(d, 0, -44, 112, 76, 34, WHITE).piece("M-50-48Q-24-60 0-48T50-48V-38Q48-12 20-12H-20Q-48-12-50-38Z", PINK, -50, 50, 0)
+    d.fill(oval(-20, -28, 8) + oval(12, -34, 6), "#ffffff", 0.85)
+    puff = ((-30, -124, 20), (32, -122, 19), (-12, -138, 19), (16, -138, 17), (0, -116, 21))
+    for grown, color in ((4, PINK[3]), (0, "#ffffff")):
+        for x, y, r in puff:
+            d.fill(oval(x, y, r + grown), color)
+    d.fill(oval(-26, -120, 8) + oval(24, -128, 6) + oval(2, -112, 6), PINK[1])
+    d.fill(oval(4, 24, 15) + oval(-17, 50, 8) + oval(13, 56, 10), "#ffffff", 0.85).save("foamer")
 
     d = Drawing(190, 320)
     hose = "M0-96C0-50-44-60-44-24S0-10 0 30"

@@ -133,6 +133,16 @@ def serving(d):
     return d
 
 
+def begun(d):
+    """The spoon stands in what is left."""
+    pear(d, STEAMED_PEAR)
+    handle = "M-2-44Q-60-110-128-196"
+    d.line(handle, tones(CHINA)[3], 38).line(handle, CHINA, 28).line("M-40-100Q-76-140-118-192", "#ffffff", 6, 0.5)
+    d.fill(oval(4, -42, 88, 32), "#f3dda6").fill(oval(4, -40, 78, 26), CONGEE)
+    spread(d, "Rice", 12, -40, 62, 18, 1, 0.8)
+    return put(d, 44, -42, goji, 1, 20)
+
+
 # The template fills them at the same places.
 PEARS = ((-318, -40), (318, -40), (0, 50))
 
@@ -140,7 +150,7 @@ PEARS = ((-318, -40), (318, -40), (0, 50))
 def platter(filled):
     d = plate(Drawing(1080, 760), 140, 530, 215, CHINA, "#eaf3fb")
     for i, (x, y) in enumerate(PEARS):
-        put(d, x, y, lambda d: serving(pear(d, STEAMED_PEAR)) if i in filled else pear(d, STEAMED_PEAR))
+        put(d, x, y, lambda d: serving(pear(d, STEAMED_PEAR)) if i in filled else begun(d) if filled else pear(d, STEAMED_PEAR))
     return d
 
 

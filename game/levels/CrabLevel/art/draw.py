@@ -10,7 +10,9 @@ from tools.draw import STEEL, WOOD, box, oval
 from tools.soft import Soft, around, frill
 
 Soft.folder = Path(__file__).parent
-SHELL = ("#fb9236", "#ffc470", "#e86a1f", "#b04a14")
+ORANGE = ("#fb9236", "#ffc470", "#e86a1f", "#b04a14")
+RED = ("#ec5648", "#ff9a80", "#c93a36", "#942320")
+SHELL = ORANGE
 PALE = ("#ffd7a0", "#ffedcd", "#f7b26a", "#c9702a")
 MITTEN = ("#b98748", "#dcb372", "#996932", "#7a5024")
 MEAT = ("#fff8ee", "#ffffff", "#f8ddc8", "#dea588")
@@ -93,18 +95,22 @@ def roe(d, x, y, rx, ry):
 
 
 def whole_crabs():
+    global SHELL
     d = Soft(1000, 960)
     claws(d)
     d.put(carapace, scale=0.68).save("crab")
     Soft(1000, 960).put(legs).save("legs")
     Soft(780, 660).put(carapace).save("shell")
 
+    # The second crab is a red one, or it would seem to be the first, full again.
+    SHELL = RED
     d = Soft(1000, 960)
     both(d, legs)
     claws(d)
     d.dome(frill(0, 10, 270, 225, 16, 1.08), SHELL, 0, 10, 270, 8).ball(0, 10, 240, 196, PALE, 4)
     both(d, lambda d: d.line("M0-170V190M20-70L190-110M20 0H230M20 70L190 130", PALE[2], 10))
     d.save("opened-crab")
+    SHELL = ORANGE
     d = Soft(500, 420).dome(frill(0, 0, 222, 180, 14, 1.1), MEAT, 0, 0, 222, 5)
     fibres(d, 0, 0, 175, 140, 17, 3)
     roe(d, 0, -10, 62, 52)
@@ -221,7 +227,8 @@ def spoons():
     for name in ("bite", "bite-dipped"):
         d = Soft(500, 220).put(lambda d: fibres(d, 0, 0, 62, 46, 7, 4), 136, 0, 0.85)
         if name == "bite-dipped":
-            d.line("M84-24Q100 44 120 0T156 0T196 10", SOY[1], 20, 0.9).gleam("M116-4l8-14", 5)
+            d.fill(frill(122, 12, 56, 34, 9, 1.2), "#d98f3c", 0.55).gleam("M88 4Q98-14 118-16", 7, 0.7)
+            d.line(oval(112, 14, 8, 5) + oval(146, 24, 8, 5) + oval(160, -16, 8, 5), LEAF[1], 6)
         d.save(name)
 
     d = Soft(140, 480).piece("M-9 60V-190Q-24-200-24-222Q0-244 24-222Q24-200 9-190V60Z", STEEL, -24, 24)

@@ -135,6 +135,9 @@ def tools():
     d = Drawing(120, 120).piece(oval(0, 0, 42, 38), ("#9a7440", "#bf9858", "#7a5830", "#5d4020"), -42, 42)
     d.fill(oval(0, 0, 13), "#4a3018").gleam("M-26-8Q-22-24-6-26", 6, 0.5).save("clog")
     Drawing(120, 120).fill("M0-40C56-44 56 44 0 40Q16 0 0-40Z", SKIN[0]).line("M0-40Q16 0 0 40", SKIN[3], 6).save("fold")
+    # Where the needle goes: in its colour, and it spins.
+    arcs = "".join(f"M{x} {y}A74 74 0 0 1 {u} {v}" for x, y, u, v in ((-26, -69, 60, -43), (73, 12, 7, 74), (-47, 57, -67, -31)))
+    Drawing(200, 200).line(arcs, "#ffffff", 27).line(arcs, CORAL[0], 15).save("marker")
     d = Drawing(920, 400)
     slab(d, 0, 0, 900, 380, 90, YELLOW, 8)
     slab(d, 0, 0, 850, 330, 70, VELVET, 5).save("tray")

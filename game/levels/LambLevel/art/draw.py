@@ -18,7 +18,8 @@ QUILL = "#c9ad8c"
 WATER = ("#8fd8f7", "#dff6ff", "#5ab8ec", "#3d95cf")
 RIBS = [(x, round(x / 26)) for x in range(-250, 300, 104)]
 BODY = "M-330-60C-300-130-180-112 0-116S310-130 350-60C392 30 400 200 330 262C240 316-220 316-310 270C-390 220-376 40-330-60Z"
-CHOP = "M-22-96C-30-30-122 10-122 116C-122 200-56 232 8 230C90 226 128 170 122 100C116 20 40-20 26-96Z"
+CHOP = ("M62-38C10-60-70-46-108 10C-146 70-138 168-80 212C-24 250 56 240 98 190C134 144 128 54 108 0C100-24 84-34 62-38Z")
+RIB = "M96-14C114 40 112 96 84 142"
 
 
 def bone(d, top, bottom):
@@ -42,19 +43,22 @@ def rack(d):
 
 
 def chop(d, state="roast"):
-    meat, fat = {"raw": (RAW, FAT), "glazed": (GLAZE, CRUST), "roast": (ROAST, CRUST)}[state]
+    """A round eye of meat on the side of its rib, which reaches far out."""
+    meat, fat, rib = {"raw": (RAW, FAT, BONE), "glazed": (GLAZE, CRUST, CRUST), "roast": (ROAST, CRUST, CRUST)}[state]
     if state != "glazed":
-        bone(d, -240, -60)
-    put(d, lambda d: d.piece(CHOP, (meat[2], meat[0], meat[3], meat[3]), -120, 150), 5, 14)
-    d.piece(CHOP, fat, -120, 130, 6)
-    put(d, lambda d: d.piece(CHOP, meat, -130, 130, 0), -7, 14, 0, 0.86)
+        put(d, lambda d: bone(d, -222, 40), 84, -8, -14)
+    put(d, lambda d: d.piece(CHOP, (meat[2], meat[0], meat[3], meat[3]), -120, 150), 5, 13)
+    d.piece(CHOP, fat, -130, 130, 6)
+    put(d, lambda d: d.piece(CHOP, meat, -130, 130, 0), 4, 16, 0, 0.8)
+    d.line(RIB, rib[3], 36).line(RIB, rib[0], 26).line("M92-8C106 42 104 90 82 128", rib[1], 7, 0.9)
     if state == "raw":
-        d.line("M-66 48Q0 22 62 56", FAT[0], 9).line("M-78 120q24-20 46-4t50-12M-50 168q24 12 44-2t50 2M-4-40v44M46 118l20 18", FAT[0], 4.5, 0.75)
+        d.line("M-88 120Q-50 60 4 50T66-2", FAT[0], 10)
+        d.line("M-70 166q30-20 56 0t52-10M-30 96q26 20 54 4M-50 10q26-18 50-10", FAT[0], 5, 0.75)
     else:
         if state == "roast":
-            sear(d, -4, 112, 92, 90, 0.46, 11)
-        specks(bits(d, strewn(7, 76, 84, 3, -4, 106), 11), strewn(15, 80, 92, 6, -4, 100), HERB[0], 3)
-    d.gleam("M-88 110Q-84 64-52 30", 9, 0.55)
+            sear(d, -18, 100, 82, 96, 0.46, 11)
+        specks(bits(d, strewn(7, 66, 84, 3, -18, 96), 11), strewn(15, 72, 92, 6, -18, 92), HERB[0], 3)
+    d.gleam("M-108 96Q-106 40-66 4", 9, 0.55)
 
 
 def board(d):
@@ -119,8 +123,8 @@ def yard():
     d.save("wet")
     put(Drawing(100, 140), drop).save("drop")
 
-    for name, draw in ("feather", feather), ("leaf", leaf):
-        put(Drawing(220, 220), draw, angle=45).save(name)
+    for name, draw, scale in ("feather", feather, 0.86), ("leaf", leaf, 1):
+        put(Drawing(220, 220), draw, 0, 0, 45, scale).save(name)
     d = Drawing(900, 900).line("M-262 440L0 150L322 440M0 150V-450", "#8a6234", 17).line("M-262 440L0 150L322 440M0 150V-450", "#e2bd7e", 9)
     d.piece(oval(0, 150, 26, 22), WOOD, -26, 26).save("twine")
 
@@ -135,13 +139,15 @@ def yard():
 
 
 def feather(d):
-    half = "C46-92 58-40 46 0L24-6L42 18C38 48 22 66 0 76"
-    d.line("M0 80V126", QUILL, 10)
-    d.piece(f"M0-118{half}C-26 64-48 34-50-4L-28-8L-50-32C-46-70-28-98 0-118Z", DOWN, -50, 50, 8)
-    d.fill(f"M0-118{half}Z", DOWN[2], 0.55)
-    for y in (-64, -30, 24, 50):
-        d.line(f"M-26 {y - 20}L0 {y}L26 {y - 20}", DOWN[2], 5)
-    d.line("M0-88V100", QUILL, 7)
+    """Curved, with split vanes and a tuft of down, or it looks like a leaf."""
+    down = "M-6 66Q-34 62-44 80M-6 78Q-28 78-34 98M-4 66Q22 58 34 72M-4 78Q16 76 24 92"
+    d.line(down, DOWN[3], 17).line(down, DOWN[1], 9)
+    vane = ("M42-124C-2-116-50-76-62-22L-40-20L-64-2C-66 26-56 48-40 62L-26 46L-26 72C-6 80 20 74 34 54L20 40L44 36"
+            "C58 6 64-30 60-58L40-54L60-76C60-98 54-114 42-124Z")
+    d.piece(vane, DOWN, -60, 60, 7)
+    for x, y in ((25, -84), (16, -58), (8, -32), (2, -6), (-3, 20), (-6, 44)):
+        d.line(f"M{x - 34} {y - 12}Q{x - 12} {y - 8} {x} {y + 10}Q{x + 8} {y - 14} {x + 28} {y - 24}", DOWN[2], 5)
+    d.line("M38-112C8-50-10 20-6 126", QUILL, 8).line("M30-90C6-40-8 20-7 60", "#fff6e6", 3)
 
 
 def leaf(d):
