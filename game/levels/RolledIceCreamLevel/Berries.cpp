@@ -1,4 +1,5 @@
 // In the garden: berries are picked into the mortar, pounded, and poured into the yellow cup.
+#include "engine/touch/Collider.h"
 #include "game/kits/common/Grip.h"
 #include "game/kits/common/HeldScale.h"
 #include "game/kits/common/HeldWork.h"
