@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/LevelRest.h"
 
