@@ -19,6 +19,7 @@ namespace {
 struct GuideFacts {
   Ref<SceneObject> from;  // what is carried: to places, or to where it rubs or stirs
   std::vector<Ref<SceneObject>> to;
+  Ref<SceneObject> takes;  // lies at the first of these, and goes along from there
   Ref<SceneObject> tap, hold, rub, stir, swipe, shake;
   std::string way = "up";  // of a swipe
   float lifted = 0;        // how far above the finger a thing floats that is carried
@@ -26,7 +27,8 @@ struct GuideFacts {
   float after = 1.2f;  // seconds of hesitation
 
   BOOST_DESCRIBE_CLASS(GuideFacts, (),
-                       (from, to, tap, hold, rub, stir, swipe, shake, way, lifted, shakePhone, after), (), ())
+                       (from, to, takes, tap, hold, rub, stir, swipe, shake, way, lifted, shakePhone, after),
+                       (), ())
 };
 
 constexpr float kComing = 0.45f;  // seconds until the hand presses
@@ -53,6 +55,16 @@ void DrawShake(float time, Painter& painter) {
   DrawMark(painter, phone, middle + Vec2(swing * 0.3f - (isDesktop ? 2.9f : 0), 0) * unit, 3.6f * unit, tint,
            swing * -12);
   if (isDesktop) DrawMark(painter, card, middle + Vec2(2, 0) * unit, 5.4f * unit, tint);
+}
+
+// A pale copy of what is taken goes along.
+void DrawCarried(Ref<SceneObject> carried, Vec2 moved, float alpha, Painter& painter) {
+  if (!carried) return;
+  for (const Picture* picture : PicturesOf(*carried)) {
+    SceneObject::Affine place = picture->Object().WorldTransform();
+    place.origin += moved;
+    picture->DrawAt(place, picture->Tint().WithAlpha(0.55f * alpha * Clamp01(picture->Alpha())), painter);
+  }
 }
 
 // What the pressing finger does, leg by leg.
@@ -100,7 +112,6 @@ class Guide : public Visual {
   void Reset();
   Ref<SceneObject> Pressed() const;
   Stroke Plan() const;
-  void DrawCarried(Vec2 moved, float alpha, Painter& painter) const;
 
   GuideFacts _facts;
   float _time = 0;  // since the player could have begun
@@ -197,17 +208,6 @@ Stroke Guide::Plan() const {
   return stroke;
 }
 
-// A pale copy of what is taken goes along.
-void Guide::DrawCarried(Vec2 moved, float alpha, Painter& painter) const {
-  Ref<SceneObject> carried = _facts.from ? _facts.from : _facts.shake;
-  if (!carried) return;
-  for (const Picture* picture : PicturesOf(*carried)) {
-    SceneObject::Affine place = picture->Object().WorldTransform();
-    place.origin += moved;
-    picture->DrawAt(place, picture->Tint().WithAlpha(0.55f * alpha * Clamp01(picture->Alpha())), painter);
-  }
-}
-
 void Guide::Draw(Painter& painter) const {
   static const Image hand = MarkNamed("hand"), ring = MarkNamed("ring");
   const float unit = ScreenUnit();
@@ -225,7 +225,10 @@ void Guide::Draw(Painter& painter) const {
   if (held > 0) {
     if (!_facts.tap && !_facts.hold) {
       float taken = Clamp01(held * 4);
-      DrawCarried(at - stroke.start + Vec2(0, _facts.lifted * taken), alpha * taken, painter);
+      if (float first = stroke.legs.front().seconds; held > first)
+        DrawCarried(_facts.takes, at - stroke.At(first), alpha, painter);
+      DrawCarried(_facts.from ? _facts.from : _facts.shake,
+                  at - stroke.start + Vec2(0, _facts.lifted * taken), alpha * taken, painter);
     }
     for (float then = 0; then < std::min(held, seconds); then += 0.06f) {
       float fresh = 1 - Clamp01((held - then) / 0.7f);

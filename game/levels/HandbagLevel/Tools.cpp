@@ -3,6 +3,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/scene/World.h"
 #include "game/framework/UIManager.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace QuilMar::HandBag {
@@ -25,6 +26,12 @@ void BagTool::SetCallback(Callback<> onStartStep, Callback<> onDoingStep, Callba
 void BagTool::RemoveAllEvent() {
   _hasEvents = false;
   for (Event<>* event : {&OnStartStep, &OnDoingStep, &OnEndStep}) event->Clear();
+}
+
+void BagTool::ResetPosition() {
+  const Vec2 last = Position().XY();
+  SetLocalPosition(_initPosition);
+  GlideHome::From(Object(), last);
 }
 
 void BagTool::EndStep() {

@@ -17,7 +17,7 @@ class BagTool : public Component {
   void SetCallback(Callback<> onStartStep, Callback<> onDoingStep, Callback<> onEndStep);
   void RemoveAllEvent();
   virtual void SetInitPosition() {}
-  virtual void ResetPosition() { SetLocalPosition(_initPosition); }
+  virtual void ResetPosition();
   void SetInputEnabled() { _scratchCard->SetInput(false); }
   virtual void EndStep();
 

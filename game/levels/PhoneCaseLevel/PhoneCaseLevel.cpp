@@ -1,5 +1,6 @@
 #include "engine/motion/TweenPlayer.h"
 #include "engine/touch/Pointer.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/common/SoundNamed.h"
 #include "game/kits/condition/Draggable.h"
@@ -102,8 +103,12 @@ class Pearl : public Draggable {
 
   void OnFrame() override {
     Draggable::OnFrame();
-    if (!_isMoving || !IsWithin(PreviousPearl.radius + _radius, PreviousPearl.position)) return;
+    const float touching = PreviousPearl.radius + _radius;
+    if (!_isMoving || !IsWithin(touching, PreviousPearl.position)) return;
     _path->Kill();
+    // A long frame has carried it into the other one.
+    const Vec2 away = Position().XY() - PreviousPearl.position;
+    SetPosition(Vec3(PreviousPearl.position + away.Normalized() * touching).WithZ(Position().z));
     SetLastPearlPosition();
   }
 
@@ -120,7 +125,9 @@ class Pearl : public Draggable {
     PutDown();
     if (!Pointer::IsOverUi() && IsWithin(_distance, _startPlacePosition)) return Thread();
     PlayIfAny(ESound::drop_cat);
+    const Vec2 last = Position().XY();
     if (_returnToStartPosition) JumpToStart();
+    GlideHome::From(Object(), last);
     _grip.LetGo();
   }
 

@@ -74,7 +74,7 @@ class StepSuction : public Vessar::ConditionStep {
     if (stepState != ::StepState::Playing || !_currentZip || _canSuction) return;
     if (!_currentZip->ZipDraggable().IsDragging()) return;
     if (FlatDistance(_currentZip->Position(), _targetPoint->Position()) <= _distance) return;
-    _currentZip = {};
+    std::exchange(_currentZip, {})->LeaveMachine();
     Count();
   }
 
@@ -205,6 +205,7 @@ class StepSort : public Vessar::ConditionStep {
     Draggable& drag = item.Zip->ZipDraggable();
     SceneObject& bag = drag.Object();
     if (!drag.IsDragging() || !IsNear(bag, *item.CorrectPosition, _distance)) return;
+    item.Zip->StayInTray();
     drag.SetScale(false).SetOrder(false).SetCantBack();
     bag.SetParent(&*item.CorrectPosition);
     bag.SetLocalPosition({});

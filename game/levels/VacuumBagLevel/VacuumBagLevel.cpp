@@ -39,6 +39,11 @@ void Zip::PutOnShelf() {
   if (!_zipDraggable->IsDragging()) _wayToShelf = Move(*this, _shelf, 0.4f).Delay(_isSuction ? 0 : 0.45f);
 }
 
+void Zip::StayInTray() {
+  _isOut = false;
+  _wayToShelf.Kill();
+}
+
 void Zip::OnWake() {
   _sealedSprite = Object().Child(0)->Get<Picture>();
   _smallScale = Object().Scale().x;
@@ -61,6 +66,7 @@ void Zip::OnBeginDrag() {
 void Zip::OnEndDrag() {
   if (!_zipDraggable->IsDragging()) return;  // a pause must not lift it out of the machine
   if (_itemSprite && _canOrder) SetSortingOrder(_defaultItemOrder + 1, _defaultItemOrder);
+  if (_isOut) _wayToShelf = Move(*this, _shelf, 0.4f);
 }
 
 void StepCheckZip::InitStep() {

@@ -25,6 +25,9 @@ class Zip : public Component {
   // Where it waits once it is filled: in the place of its item.
   void SetShelf(Vec3 place) { _shelf = place; }
   void PutOnShelf();
+  // Out of the machine, it goes there whenever it is let go, until it has its place in the tray.
+  void LeaveMachine() { _isOut = true; }
+  void StayInTray();
   // From now on it stays small, also in the middle.
   void StopGrowing() { _workPlace = {}; }
 
@@ -46,6 +49,7 @@ class Zip : public Component {
   bool _canOrder = true;  // a release puts its contents back at their orders
   float _smallScale = 1;
   Vec3 _shelf;
+  bool _isOut = false;
   Tween _wayToShelf;
 
   BOOST_DESCRIBE_CLASS(Zip, (Component), (SetIsSuction, SetOrder, PutOnShelf, StopGrowing), (),

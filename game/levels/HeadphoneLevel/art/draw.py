@@ -178,10 +178,8 @@ def parts():
         d = Drawing(240, 290)
         tube(d, shape, 22, RUBBER)
         d.line("M-20-134l-4 16M14-132l2 18M80 50l16 8M-92 56l16-6", RUBBER[3], 3).save(name)
-    d = Drawing(120, 120).fill(oval(0, 0, 56), "#ffffff", 0.9)
-    for turn in (0, 180):
-        d.group(f"rotate({turn})", lambda d: d.line("M-33-10A35 35 0 0 1 26-23M30-42L29-19L7-19", CORAL[0], 9))
-    d.save("marker")
+    glint = "M0-54Q7-7 54 0Q7 7 0 54Q-7 7-54 0Q-7-7 0-54Z"
+    Drawing(120, 120).line(glint, CORAL[0], 9).fill(glint, "#ffffff").save("marker")
     d = Drawing(100, 100).piece(blob(0, 0, 38, rng), ("#e8b23c", "#fbdc86", "#c48a22", "#6b4510"), -38, 38, 6)
     stains(d, [(-10, 8), (12, -8)], 9).save("crumb")
     d = Drawing(100, 100).line(blob(0, 0, 34, rng), "#43322a", 8)

@@ -91,11 +91,11 @@ def pearls():
     chain(Drawing(460, 530)).save("chain")
 
     d = Drawing(320, 200)
-    for i in range(11):
-        side = (i - 5) / 5
-        middle = abs(i - 5) < 3
-        put(d, 128 * side, 56 - 110 * side * side, lambda d: pearl(d, TINTS[i - 3] if middle else "#ffffff"),
-            0.42 if middle else 0.28)
+    for i in range(7):
+        side = (i - 3) / 3
+        middle = abs(i - 3) < 3
+        put(d, 122 * side, 52 - 62 * side * side, lambda d: pearl(d, TINTS[i - 1] if middle else "#ffffff"),
+            0.52 if middle else 0.36)
     d.save("worn")
 
 

@@ -131,6 +131,15 @@ def luggage():
     for (x, y), thing in zip(((-214, -246), (214, -246), (-214, 250), (214, 250)), THINGS.values()):
         d.group(f"translate({x} {y}) scale(.84)", lambda g: sealed(g, thing))
     d.save("icon")
+    window = box(0, 0, 800, 940, 60)
+    d = Drawing(980, 1260).piece(box(0, 0, 960, 1100, 90) + window, CORAL, -480, 480, 10)
+    d.line(box(0, 0, 884, 1024, 74), CREAM[1], 6).line(window, CORAL[1], 10).fill(window, "#e6f6ff", 0.16)
+    d.fill("M-380-330V-120L-110-450H-260Z M-380-20V60L0-450H-60Z M120 450H330L380 390V150Z", "#ffffff", 0.2)
+    for x in (-1, 1):
+        slab(slab(d, x * 300, 522, 110, 100, 20, YELLOW), x * 300, 536, 54, 36, 10, WOOD, 0)
+        for y in (-1, 1):
+            d.piece(oval(x * 428, y * 498, 46), YELLOW, x * 428 - 46, x * 428 + 46)
+    d.save("lid")
     d = slab(Drawing(980, 110), 0, 0, 950, 50, 12, WOOD).line("M-460-14H460M-460 14H460", WOOD[1], 4)
     d.line(box(0, 0, 96, 80, 18), YELLOW[3], 22).line(box(0, 0, 96, 80, 18) + "M0 0h48", YELLOW[0], 13).save("strap")
     d = slab(Drawing(420, 240), 0, 0, 400, 220, 26, WHITE, 7).fill(box(-60, 0, 240, 180, 16), BLUE[1])
