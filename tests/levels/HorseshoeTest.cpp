@@ -1,5 +1,6 @@
 #include "engine/base/Device.h"
 #include "engine/draw/Effect.h"
+#include "engine/scene/Content.h"
 #include "engine/scratch/ScratchCard.h"
 #include "game/framework/AudioManager.h"
 #include "game/shell/level/Step.h"
@@ -95,6 +96,21 @@ TEST_F(HorseshoeTest, TheNailComesOutEvenIfTheRazorNeverMetItsLump) {
   Wait(1);
   EXPECT_TRUE(level.FindObject("Nail")->IsShown());
   EXPECT_FALSE(level.FindObject("Lump")->IsShown());
+}
+
+TEST_F(HorseshoeTest, ACanThatIsTakenAgainAsItsStepEndsLeavesNoMist) {
+  SceneObject& level = Content::Make("game/levels/HorseshoeLevel/level.json");
+  level.FindObject("Soothe")->Get<Step>()->StartStep();
+  Wait(1.5f);
+  SceneObject& bottle = *level.FindObject("Bottle");
+  Vec3 home = bottle.Position();
+  Hold(home);
+  EXPECT_TRUE(bottle.FindObject("Mist")->IsShown());
+  level.FindObject("Germs")->Get<ScratchCard>()->Fill();
+  Release();
+  Hold(home);
+  Wait(1);
+  EXPECT_FALSE(bottle.FindObject("Mist")->IsShown());
 }
 
 }  // namespace

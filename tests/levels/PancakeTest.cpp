@@ -59,7 +59,9 @@ TEST_F(PancakeTest, AfterTheOnionNothingIsCutWithoutTheKnife) {
   }
   ASSERT_TRUE(Thing("Onion").Get<Onion>()->IsCutDone());
   Bring("Onion", "OnionPlate", 1);
+  EXPECT_TRUE(Thing("WantedPork").IsShown());
   Bring("Pork", "Board", 1);
+  EXPECT_FALSE(Thing("WantedPork").IsShown());
   Press("Board", 0);
   EXPECT_FALSE(Thing("Pork").Get<Pork>()->IsPlayingCutAnimation());
   EXPECT_EQ(Hearts(), 5);

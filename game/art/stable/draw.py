@@ -231,11 +231,14 @@ class Horse:
     dapples: bool = False
 
     def wall(self, d):
-        ruff = [around(0, -30, 392, 0.44 + i * 0.62 / 15) for i in range(16)]
-        tufts = "".join("Q%d %d %d %d" % (*around(0, -30, 500, 0.44 + (i + 0.3 + i / 35) * 0.62 / 15), *ruff[i + 1]) for i in range(15))
-        d.piece("M%d %d" % ruff[0] + tufts + "Z", self.sock, -440, 440)
-        d.line("".join("M%d %dL%d %d" % (*point, point[0] * 0.88, point[1] * 0.88) for point in ruff[1:-1]), self.sock[2], 7)
         return d.piece(HOOF, self.horn, -396, 396, 9)
+
+    def foreleg(self, d):
+        """From the bent knee to the hoof that is held up to us, whose middle it shares."""
+        d.piece("M-150-230C-144-330-150-390-166-460C-186-576-60-604 60-604S306-576 286-460C270-390 264-330 270-230Z", self.coat, -176, 296, 9)
+        d.line("M-96-476Q60-414 216-476", self.coat[2], 10).gleam("M-112-508Q-90-560-20-568", 14, 0.45)
+        d.piece("M-176-230C-166-290-162-330-160-372L-100-336L-50-396L4-344L60-408L116-344L170-396L220-336L280-372C282-330 286-290 296-230Z", self.sock, -176, 296)
+        return d.line("M-50-360V-300M60-370V-310M170-360V-300", self.sock[2], 8)
 
     def iron(self, d, material, shines):
         d.piece(SHOE, material, -368, 368, 9)
@@ -408,8 +411,12 @@ class Horse:
         self.tail(Drawing(280, 480)).save("tail")
         self.proud(Drawing(1140, 1400)).save("body-proud")
         self.waving(Drawing(1140, 1400)).save("leg-raised")
-        d = Drawing(800, 800).group("translate(150 -60) scale(0.86) rotate(8)", lambda d: laugh(self.head(d)))
-        d.group("translate(-150 190) scale(0.52) rotate(-10)", self.shod).save("icon")
+        self.foreleg(Drawing(620, 1280)).save("foreleg")
+
+        def greeting(d):
+            self.proud(d.group("translate(21 -98) scale(1.35)", self.waving))
+            d.group("translate(80 -500) rotate(4) scale(1.286)", lambda d: laugh(self.head(d)))
+        Drawing(800, 800).group("translate(38 62) scale(0.45)", greeting).save("icon")
 
 
 if __name__ == "__main__":

@@ -51,6 +51,7 @@ class CutIngredientsStep : public ViewStep {
   void EndChopping(Phase phase, CutIngredient& ingredient, Collider& dish);
   void BeginPlating(Phase phase, CutIngredient& ingredient, Collider& dish);
   void OnKindPlated();
+  void ShowWanted();
 
   Ref<Knife> _knife;
   Ref<CuttingBoard> _cuttingBoard;
@@ -62,10 +63,12 @@ class CutIngredientsStep : public ViewStep {
   Ref<Onion> _onion;
   Phase _currentPhase = None;
   int _shrimpCutCount = 0;
+  std::vector<Ref<SceneObject>> _wanted;  // on a bare board: pork, onion, scallion, shrimp
 
   BOOST_DESCRIBE_CLASS(CutIngredientsStep, (ViewStep), (), (),
                        (_knife, _cuttingBoard, _porkDish, _pork, _shrimpDish, _shrimpPositions, _shrimps,
-                        _scallionDish, _scallion, _onionDish, _onion, _currentPhase, _shrimpCutCount))
+                        _scallionDish, _scallion, _onionDish, _onion, _currentPhase, _shrimpCutCount,
+                        _wanted))
 };
 CONTENT_TYPE(CutIngredientsStep);
 
@@ -254,7 +257,15 @@ void CutIngredientsStep::BeginPlating(Phase phase, CutIngredient& ingredient, Co
 void CutIngredientsStep::OnKindPlated() {
   _cuttingBoard->BoxCollider->SetEnabled(true);
   _currentPhase = None;
+  ShowWanted();
   CheckForComplete();
+}
+
+// The board asks for one of the kinds that are still whole.
+void CutIngredientsStep::ShowWanted() {
+  const bool isDone[]{_pork->IsCutDone(), _onion->IsCutDone(), _scallion->IsCutDone(), _shrimpCutCount >= 3};
+  auto next = std::ranges::find(isDone, false) - std::begin(isDone);
+  if (next < std::ssize(_wanted)) _wanted[next]->SetActive(true);
 }
 
 }  // namespace Cooking::BanhXeo

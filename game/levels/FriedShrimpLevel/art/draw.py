@@ -138,7 +138,9 @@ def platter(w, h):
 
 write("platter", DISH, *platter(1030, 416), *[group(f"translate({x} 0) rotate(-60)", *LETTUCE) for x in (-300, -110, 80)],
       group("translate(365 -55) scale(0.95)", *DIP), group("translate(335 75) rotate(-16)", *LEMON))
-write("icon", "-470 -330 940 660", group("translate(0 90)", *platter(930, 450)),
-      *[group(f"translate({x} {y}) rotate({a}) scale(1.15)", *LETTUCE) for x, y, a in ((-250, 50, 20), (220, 20, -30), (-20, -10, -80))],
-      *[group(f"translate({x} {y}) rotate({a}) scale(1.5)", *GOLDEN) for x, y, a in ((-190, -10, -88), (-10, -20, -72), (165, 10, -56))],
-      group("translate(255 175) scale(1.15 0.95)", *DIP), group("translate(-30 185) rotate(8) scale(1.1)", *LEMON))
+# What is served, and what is left of it after a shrimp or two.
+for name, left in (("icon", 3), ("served-2", 2), ("served-1", 1)):
+    write(name, "-470 -330 940 660", group("translate(0 90)", *platter(930, 450)),
+          *[group(f"translate({x} {y}) rotate({a}) scale(1.15)", *LETTUCE) for x, y, a in ((-250, 50, 20), (220, 20, -30), (-20, -10, -80))],
+          *[group(f"translate({x} {y}) rotate({a}) scale(1.5)", *GOLDEN) for x, y, a in ((-190, -10, -88), (-10, -20, -72), (165, 10, -56))[:left]],
+          group("translate(255 175) scale(1.15 0.95)", *DIP), group("translate(-30 185) rotate(8) scale(1.1)", *LEMON))
