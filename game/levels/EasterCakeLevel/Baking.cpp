@@ -166,7 +166,7 @@ void PanDraggable::OnRelease() {
 bool PanDraggable::TryOven() {
   if (!IsWithin(_distance, *_tfBakeMachine)) return false;
   if (!_bakerMachine->IsOpen()) {
-    ReportWrongDrop();
+    ReportWrong();
     return false;
   }
   SetPosition(_tfBakeMachine->Position());
@@ -193,7 +193,7 @@ void FlatDoughDraggable::OnRelease() {
     MoveX(*_tfCuttingBoard, kAway, 1);
     ReportCorrect();
   } else {
-    ReportWrongDrop();
+    ReportWrong();
   }
   SetLocalPosition(_cachedPos);
 }

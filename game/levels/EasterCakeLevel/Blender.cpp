@@ -119,7 +119,7 @@ class PowderDraggable : public ItemDraggable {
     SetPosition(_cachedPos);
     ShowHeld(false);
     if (!isAtBlender) return;
-    if (_blender->Lid().IsClosed() || _blender->Step != Step) return ReportWrongDrop();
+    if (_blender->Lid().IsClosed() || _blender->Step != Step) return ReportWrong();
     _blender->PutPowder(Step);
     _goBowlPowder->SetActive(false);
     Disable();
@@ -175,7 +175,7 @@ class SpoonController : public ItemDraggable {
     if (_isHoldingIngredient && IsWithin(5 * _distance, *_blender)) {
       bool isClosed = _blender->Lid().IsClosed();
       if (!isClosed && _blender->Step == BlenderStep::SaltAndSugar) return Deliver();
-      ReportWrongDrop();
+      ReportWrong();
       if (isClosed) return GoHome();
     }
     if (!_isAnimating) GoHome();
@@ -258,7 +258,7 @@ class LiquidCupDraggable : public PouringCup {
         Run(Pour());
         return ReportCorrect();
       }
-      ReportWrongDrop();
+      ReportWrong();
     }
     SetPosition(_cachedPos);
   }

@@ -137,7 +137,7 @@ void CandyStep3Draggable::OnRelease() {
       Run(AnimPour());
       return ReportCorrect();
     }
-    ReportWrongDrop();
+    ReportWrong();
   }
   SetLocalPosition(_cachedPos);
 }

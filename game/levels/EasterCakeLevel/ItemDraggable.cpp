@@ -40,12 +40,6 @@ bool ItemDraggable::IsWithin(float distance, const SceneObject& target) const {
   return FlatDistance(Position(), target.Position()) <= distance;
 }
 
-void ItemDraggable::ReportWrongDrop() const {
-  if (!_lostFocus) ReportWrong();
-}
-
-void ItemDraggable::OnAppFocus(bool focused) { _lostFocus |= !focused && _grip.isHeld; }
-
 void ItemDraggable::OnWake() {
   if (autoConnectDragAnimation) dragAnimation = Object().Get<DragAnimation>();
   if (_srDrag) _cachedSortingOrder = _srDrag->Order();
@@ -53,7 +47,6 @@ void ItemDraggable::OnWake() {
 
 void ItemDraggable::OnColliderDown() {
   if (UIManager::Instance().IsPointerOverUIObject()) return;
-  _lostFocus = false;
   _grip.Take(Position(), GetMouseWorldPos());
   if (dragAnimation) dragAnimation->OnBeginDrag();
   OnBeginDrag.Raise();

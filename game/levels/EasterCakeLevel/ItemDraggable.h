@@ -26,12 +26,9 @@ class ItemDraggable : public Component {
   // For good.
   void Disable();
   virtual Vec3 GetMouseWorldPos() { return Pointer::WorldPosition(); }
-  // It was let go in a wrong place. Whoever was made to let go by another window has made no mistake.
-  void ReportWrongDrop() const;
 
   void OnWake() override;
   void OnDisabled() override { _grip.LetGo(); }
-  void OnAppFocus(bool focused) override;
   void OnFrame() override;
   void OnColliderDown() override;
   void OnColliderUp() final;
@@ -48,9 +45,6 @@ class ItemDraggable : public Component {
   Grip _grip;
   Ref<Collider> collider2d = ".?";
   Ref<DragAnimation> dragAnimation;
-
- private:
-  bool _lostFocus = false;  // while it was held
 
   BOOST_DESCRIBE_CLASS(
       ItemDraggable, (Component), (OnBeginDrag, OnEndDrag, OnTaken, SetInteractable, Disable),

@@ -25,7 +25,7 @@ std::vector<Vec3> StirringCircle() {
 bool Offer(ItemDraggable& ingredient, bool isAtBowl, const BowlStep2& bowl, BowlStep turn) {
   if (!isAtBowl) return false;
   if (bowl.Step != turn) {
-    ingredient.ReportWrongDrop();
+    ReportWrong();
     return false;
   }
   ReportCorrect();
@@ -188,7 +188,7 @@ void BowlDraggable::OnDisabled() {
 void BowlDraggable::OnRelease() {
   if (_pan->Status() != CakeStatus::BakedFirstLayer) return;
   if (!IsWithin(_distance, *_pan)) {
-    ReportWrongDrop();
+    ReportWrong();
     return SetLocalPosition(_cachedPos);
   }
   ReportCorrect();

@@ -1,6 +1,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/World.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/PerFrame.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/condition/StepConditionDetector.h"
 #include "game/levels/EasterRoomLevel/ItemDraggable.h"
@@ -227,7 +228,7 @@ class PictureItem : public Step1SortingItem {
     if (touchPosition.y >= Position().y) direction.x = -direction.x;
     if (touchPosition.x <= Position().x) direction.y = -direction.y;
     if (isEffecting != (direction != Vec3())) ShowTurning(!isEffecting);
-    Object().SetAngle(Object().Angle() + force * (direction.x + direction.y));
+    Object().SetAngle(Object().Angle() + PerFrame(force) * (direction.x + direction.y));
   }
 
   void OnColliderUp() override {
@@ -264,7 +265,7 @@ class PictureItem : public Step1SortingItem {
   Ref<Effect> effect;
   bool isDragging = false;
   bool isEffecting = false;
-  float force = 1;  // degrees for each frame in which the finger moves
+  float force = 1;  // degrees for each 60th of a second in which the finger moves
   bool _isDone = false;
 
   BOOST_DESCRIBE_CLASS(PictureItem, (Step1SortingItem), (), (), (effect, force, _isDone))

@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
+#include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
 #include "game/shell/level/LevelManager.h"
 
@@ -23,6 +24,7 @@ const Item& ItemOfLevelType(const std::vector<Item>& items) {
 
 void HeartHandler::Wrong() {
   if (heartAmount == 0 || LevelRest::IsOn() || LevelManager::Instance().IsOver()) return;
+  if (_wasCalledAway && !Pointer::IsHeld()) return;
   Log::Info("=====call wrong");
   AudioManager::Instance().PlaySound(ESound::SFX_Wrong_Choice);
   if (isShow) {
@@ -80,6 +82,10 @@ void HeartHandler::ArrangeHearts(float cell) {
     x += cell;
   }
 }
+
+void HeartHandler::OnAppFocus(bool focused) { _wasCalledAway |= !focused && Pointer::IsHeld(); }
+
+void HeartHandler::OnFrame() { _wasCalledAway &= !Pointer::IsDown(); }
 
 void HeartHandler::OnDisabled() { ShowHeart(false); }
 

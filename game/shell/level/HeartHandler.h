@@ -19,7 +19,8 @@ struct ShowCaseEventItem {
 // Judges the player's choices: the row of five hearts, and the short "right" or "wrong" beside it.
 class HeartHandler : public MonoSingleton<HeartHandler> {
  public:
-  // A wrong choice. It costs a heart where the level uses them, and the last one loses the level.
+  // A wrong choice. It costs a heart where the level uses them, and the last one loses the level. Who was made
+  // to let go, by a rest of the level or by another window, has chosen nothing.
   void Wrong();
   // A right choice; told once for each step.
   void Correct();
@@ -32,6 +33,8 @@ class HeartHandler : public MonoSingleton<HeartHandler> {
   bool IsShow() const { return isShow; }
   int HeartAmount() const { return heartAmount; }
 
+  void OnAppFocus(bool focused) override;
+  void OnFrame() override;
   void OnDisabled() override;
 
  private:
@@ -53,6 +56,7 @@ class HeartHandler : public MonoSingleton<HeartHandler> {
   Ref<SceneObject> _gridLayoutGroup;  // one child for each heart
   bool isCorrectInStep = false;
   bool isShow = false;
+  bool _wasCalledAway = false;  // until the next press
   Running showcaseRoutine;
 
   BOOST_DESCRIBE_CLASS(HeartHandler, (MonoSingleton<HeartHandler>),

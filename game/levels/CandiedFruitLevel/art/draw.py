@@ -145,9 +145,9 @@ def bench():
         flake(d, x, y, 22, "#ffffff", 6, 0.6)
     d.save("drifts")
 
-    d = Drawing(220, 290).piece("M-70 80V-60C-70-156 62-156 62-60V-30C110-70 124 0 58 50V80Z", CREAM, -70, 100, 4)
-    flake(d, -4, -36, 34, PINE[1], 9)
-    slab(d, -6, 100, 150, 60, 18, PINE, 4).line("M-50 84v32M-20 84v32M10 84v32M40 84v32", PINE[1], 6).save("mitten")
+    d = Drawing(240, 240)
+    flake(d, 0, 0, 100, "#ffffff", 16)
+    d.save("flake")
 
 
 # ---- The stove, from the front

@@ -150,8 +150,7 @@ def tools():
     d.save("roll")
 
     d = Drawing(300, 300).piece(oval(0, 0, 142), CREAM, -142, 142, 8).fill(oval(0, 8, 112), CORAL[3])
-    d.piece(oval(0, -4, 110), CORAL, -110, 110, 0).line("M56-4A56 56 0 1 0 0 52", "#ffffff", 20)
-    d.fill("M22-14H90L56 34Z", "#ffffff").line("M22-14H90L56 34Z", "#ffffff", 6).save("button")
+    d.piece(oval(0, -4, 110), CORAL, -110, 110, 0).save("button")
 
     d = Drawing(1300, 500)
     slab(d, 0, 0, 1288, 488, 60, WOOD, 8)
@@ -161,10 +160,6 @@ def tools():
                         (560, 130, YELLOW), (-60, -60, NIGHT), (-330, 120, PINK), (300, 90, CORAL)):
         d.fill(oval(x, y, rough.randint(24, 40), 26), paint[1], 0.5).fill(oval(x + 46, y - 26, 10), paint[1], 0.5)
     d.save("tray")
-
-    for name, paint in (("red", CORAL), ("green", GREEN), ("blue", NIGHT)):
-        d = Drawing(70, 320).piece("M-26-84L0-154L26-84Z", CREAM, -26, 26, 5).fill("M-11-126L0-157L11-126Z", paint[2])
-        slab(d, 0, 32, 52, 236, 6, paint, 5).line("M-8-80V144M9-80V144", paint[2], 3).save(f"pencil-{name}")
 
 
 def main():

@@ -154,15 +154,19 @@ def melon(d):
     d.gleam("M-70-18Q-60-46-30-56", 8, 0.55)
 
 
+HALF = "M-88-30C-90 92 90 92 88-30Z"
+WEDGE = "M0-74L78 42Q0 102-78 42Z"
+
+
 def half(d):
-    d.piece("M-88-30C-90 92 90 92 88-30Z", GREEN, -88, 88, 5)
+    d.piece(HALF, GREEN, -88, 88, 5)
     d.line("M-68-4l10 16 2 12 16 20M-32 6l8 14-2 14 10 18M6 8l-4 16 6 12-4 18M42 4l-8 16 2 12-12 18M72-6l-10 18-2 10-12 18", FOREST[2], 9)
     d.piece(oval(0, -28, 88, 34), LIME, -88, 88, 4).piece(oval(0, -28, 77, 27), FLESH, -77, 77, 0)
     seeds(d, ((-48, -28), (-24, -39), (-20, -17), (6, -41), (12, -16), (34, -37), (50, -25)))
 
 
 def wedge(d):
-    d.piece("M0-74L78 42Q0 102-78 42Z", FOREST, -78, 78, 5).piece("M0-74L71 32Q0 87-71 32Z", LIME, -71, 71, 0)
+    d.piece(WEDGE, FOREST, -78, 78, 5).piece("M0-74L71 32Q0 87-71 32Z", LIME, -71, 71, 0)
     d.piece("M0-74L65 23Q0 73-65 23Z", FLESH, -65, 65, 0).gleam("M-5-50L-30-12", 5, 0.5)
     seeds(d, ((2, -22), (-14, 2), (18, 2), (-32, 22), (0, 26), (32, 22)))
 
@@ -237,6 +241,10 @@ for thing, width, height, *_ in [*SHOPPING, (melon, 192, 168), (fridge, 960, 980
     d = Drawing(width, height)
     thing(d)
     d.save(thing.__name__)
+
+# The bright edge of a piece that isn't in its place yet. It is wider than the piece by 28.
+for name, outline, width, height in (("half", HALF + oval(0, -28, 88, 34), 184, 132), ("wedge", WEDGE, 164, 156)):
+    Drawing(width + 28, height + 28).line(outline, "#c98f80", 26, 0.6).line(outline, "#ffffff", 20).save(f"{name}-edge")
 
 d = Drawing(960, 980)
 fridge(d)

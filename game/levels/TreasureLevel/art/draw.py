@@ -139,6 +139,8 @@ def stages():
     d.save("apple-sketch")
     polished(Drawing(680, 800).piece(path(BODY), RED, -320, 320, 10)).save("apple-red")
     flower(Drawing(460, 460)).save("sunflower")
+    for name, extra in (("goal-red", lambda d: d), ("goal-flower", flower)):
+        extra(polished(sprig(Drawing(680, 800), GOLD).piece(path(BODY), RED, -320, 320, 10))).save(name)
     holes = "".join(map(path, PETALS)) + oval(0, 0, 76)
     d = Drawing(460, 460).fill(oval(0, 0, 226) + holes, CREAM[1])
     d.line(oval(0, 0, 226) + holes, CREAM[3], 5).save("stencil")
@@ -253,10 +255,10 @@ def place():
             d.group(f"translate({x} {y}) rotate({chance.randint(-24, 24)}) scale(.95 .72)", thing)
     d.save("hoard")
 
-    d = Drawing(640, 130)
-    d.piece("M-296-46H296V46H-296Z", CREAM, -900, 900, 6)
-    for x in (-296, 296):
-        slab(d, x, 0, 36, 116, 16, SAND)
+    d = Drawing(720, 180)
+    d.piece("M-336-70H336V70H-336Z", CREAM, -900, 900, 6)
+    for x in (-336, 336):
+        slab(d, x, 0, 36, 166, 16, SAND)
     d.save("scroll")
 
     d = Drawing(1500, 2640)
