@@ -7,7 +7,7 @@ CONTENT_TYPE(IngredientInterac);
 
 void HandleDragItem::OnFrame() {
   DraggableTool::OnFrame();
-  if (!_isDragging) return;
+  if (!IsDragging()) return;
   float distance = Distance(Position(), _snapPosition->Position());
   Log::Info(std::to_string(distance));
   if (distance >= _distance || !CanArrive()) return;

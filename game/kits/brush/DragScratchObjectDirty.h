@@ -8,7 +8,7 @@ class DragScratchObjectDirty : public DragAndDropByEventTrigger {
  public:
   void OnHold() override {
     DragAndDropByEventTrigger::OnHold();
-    if (!isDragging || !_card->WasScratched()) return;
+    if (!_grip.isHeld || !_card->WasScratched()) return;
     _imgDirty->SetAlpha(_imgDirty->Alpha() + PerFrame(_dirtyInscrease));
   }
 

@@ -1,13 +1,11 @@
 #include "game/kits/common/ToolDrag.h"
 
-#include "engine/touch/Pointer.h"
-#include "game/framework/LevelRest.h"
 #include "game/kits/common/HeldScale.h"
 
 CONTENT_TYPE(ToolDrag);
 
 void ToolDrag::SetInteractable(bool isInteractable) {
-  if (!isInteractable) _isDragging = false;
+  if (!isInteractable) _grip.LetGo();
   OwnCollider().SetEnabled(isInteractable);
 }
 
@@ -25,14 +23,14 @@ void ToolDrag::ResetStartPosition() {
 void ToolDrag::OnTimeout() {
   if (!OwnCollider().IsEnabled()) return;
   OnEndDrag.Raise();
-  _isDragging = false;
+  _grip.LetGo();
   _moveTween.Complete();  // it may be on its way home already
   if (_canBack) JumpToStart();
   if (_isGrown) ScaleBack();  // the release that follows finds nothing held
 }
 
 void ToolDrag::Disable() {
-  LevelRest::OnChange.Remove(this, &ToolDrag::OnRest);
+  _grip.StayAtRest();
   SetInteractable(false);
   SetEnabled(false);
 }
@@ -56,17 +54,15 @@ void ToolDrag::OnFirstFrame() {
 }
 
 void ToolDrag::OnFrame() {
-  if (_isDragging && !Pointer::IsHeld()) {  // it was let go while it was hidden
-    _isDragging = false;
-    ScaleBack();
-  }
-  if (_isDragging) SetPosition(GetMouseWorldPos() + (_center ? Vec3() : _offset));
+  // It may have been let go while it was hidden.
+  if (!Pointer::IsHeld() && _grip.LetGo()) ScaleBack();
+  if (IsDragging()) _grip.Follow(*this, GetMouseWorldPos());
 }
 
-void ToolDrag::TakeOffset() {
-  _offset = Position() - GetMouseWorldPos();
-  if (!_center && _scratchWithDraggable)
-    _scratchWithDraggable->DontCenterScratchOffset(_scratchOffset + _offset);
+void ToolDrag::TakeHold() {
+  if (_center) return _grip.TakeByMiddle();
+  _grip.Take(Position(), GetMouseWorldPos());
+  if (_scratchWithDraggable) _scratchWithDraggable->DontCenterScratchOffset(_scratchOffset + _grip.offset);
 }
 
 void ToolDrag::ScaleUp() {
@@ -101,14 +97,6 @@ Tween ToolDrag::MoveToStart(float seconds) {
 
 void ToolDrag::JumpToStart() {
   StartsInParentSpace() ? SetLocalPosition(_startPosition) : SetPosition(_startPosition);
-}
-
-void ToolDrag::LetGoOnPause() {
-  LevelRest::OnChange.Add(this, &ToolDrag::OnRest);
-}
-
-void ToolDrag::OnRest(bool rests) {
-  if (rests) OnTimeout();
 }
 
 Collider& ToolDrag::OwnCollider() {

@@ -4,6 +4,7 @@
 #include "engine/touch/Collider.h"
 #include "game/kits/common/CardBinding.h"
 #include "game/kits/common/CountedStep.h"
+#include "game/kits/common/Grip.h"
 
 // What the draggables share that end counted steps: their settings, and the single moves of a pick. Each of
 // them says which moves a press and a release make, and in which order.
@@ -13,8 +14,8 @@ class ToolDrag : public Component {
   // Comes while `IsDragging` still holds, so that a listener can tell which tool was dropped.
   Event<> OnEndDrag;
 
-  bool IsDragging() const { return _isDragging; }
-  void SetIsDragging(bool isDragging) { _isDragging = isDragging; }
+  bool IsDragging() const { return _grip.isHeld; }
+  void SetIsDragging(bool isDragging) { _grip.isHeld = isDragging; }
   // Off, it can't be picked and a pick ends.
   void SetInteractable(bool isInteractable);
   // The same as off, and it stays where it is, at its own size: for those who move it away.
@@ -40,7 +41,7 @@ class ToolDrag : public Component {
 
   // ---- The moves of a pick
 
-  void TakeOffset();  // where the finger has it, for the tool and for the brushes of its cards
+  void TakeHold();  // the finger has it, and the brushes of its cards go by that
   void ScaleUp();
   void ScaleBack();
   bool EndStepByDrop();  // true if this drop has ended the step: then the tool fades away
@@ -50,7 +51,7 @@ class ToolDrag : public Component {
 
   // ---- For those that the pause of a level lets go, and that report what they touch
 
-  void LetGoOnPause();
+  void LetGoOnPause() { _grip.LetGoAtRest(this, &ToolDrag::OnTimeout); }
   template <class TDetector>
   void BecomeProbe(const std::string& tag);
 
@@ -63,19 +64,16 @@ class ToolDrag : public Component {
   Ref<Collider> _collider2d;         // its own, unless the template names another
   Ref<Picture> _spriteRenderer;
   Ref<CardBinding> _scratchWithDraggable;
-  bool _isDragging = false;
+  Grip _grip;
   bool _canBack = true;  // it goes back to its start at all
   Vec2 _startPosition;
   Vec2 _startScale{1, 1};
-  Vec3 _offset;
   Vec3 _scratchOffset;
   Tween _moveTween;
   Tween _scaleTween;
   bool _isGrown = false;  // by a pick
 
  private:
-  void OnRest(bool rests);
-
   BOOST_DESCRIBE_CLASS(ToolDrag, (Component),
                        (OnBeginDrag, OnEndDrag, SetIsDragging, SetInteractable, ResetStartPosition, OnTimeout,
                         Disable),

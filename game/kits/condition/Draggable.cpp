@@ -17,8 +17,7 @@ void Draggable::OnWake() {
 
 void Draggable::OnColliderDown() {
   if (Pointer::IsOverUi()) return;
-  _isDragging = true;
-  TakeOffset();
+  TakeHold();
   if (_playDragSound) AudioManager::Instance().PlaySound(ESound::SFX_Pick_Fruit);
   ScaleUp();
   OnBeginDrag.Raise();
@@ -26,10 +25,10 @@ void Draggable::OnColliderDown() {
 }
 
 void Draggable::OnColliderUp() {
-  if (!_isDragging) return;
+  if (!IsDragging()) return;
   Log::Info("End Drag");
   OnEndDrag.Raise();
-  _isDragging = false;
+  _grip.LetGo();
   ScaleBack();
   if (EndStepByDrop()) return;
   if (_playDragSound) AudioManager::Instance().PlaySound(ESound::SFX_Place_Fruit);

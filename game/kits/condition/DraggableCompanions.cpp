@@ -8,7 +8,7 @@ class DraggableContainer : public Component {
   }
 
  private:
-  std::vector<Ref<Vessar::Draggable>> _draggables;
+  std::vector<Ref<ToolDrag>> _draggables;
 
   BOOST_DESCRIBE_CLASS(DraggableContainer, (Component), (ResetAllStartPosition), (), (_draggables))
 };

@@ -1,15 +1,11 @@
 #include "game/kits/cooking/BaseDrag.h"
 
-#include "engine/touch/Pointer.h"
-#include "game/framework/LevelRest.h"
-
 CONTENT_TYPE(BaseDrag);
 CONTENT_TYPE(DragDetectByCollider);
 
-void BaseDrag::OnWake() { LevelRest::OnChange.Add(this, &BaseDrag::OnRest); }
+void BaseDrag::OnWake() { _grip.LetGoAtRest(this, &BaseDrag::BreakOff); }
 
-void BaseDrag::OnRest(bool rests) {
-  if (!rests) return;
+void BaseDrag::BreakOff() {
   ForceStopDrag();
   BackToOriginScale();
   if (_isSavedPosition) ResetPosition();
@@ -24,7 +20,7 @@ void BaseDrag::SetActiveDrag(bool isActive) {
   _wayHome.isActiveAtHome = isActive;
   canDrag = isActive;
   DragCollider().SetEnabled(isActive);
-  if (!isActive) isDragging = false;
+  if (!isActive) _grip.LetGo();
 }
 
 void BaseDrag::SavePosition() {
@@ -46,31 +42,28 @@ void BaseDrag::RemoveEvents(const Callback<>& beginDrag, const Callback<>& drag,
 
 void BaseDrag::RemoveAllEvents() {
   BackToOriginScale();
-  LevelRest::OnChange.Remove(this, &BaseDrag::OnRest);
+  _grip.StayAtRest();
   for (Event<>* event : {&_onBeginDrag, &_onDrag, &_onEndDrag, &_onBeginDragEditor, &_onEndDragEditor}) {
     event->RemoveAll();
   }
 }
 
-void BaseDrag::CalculateOffset() {
-  _offset = isOffsetWithMouse ? (Position() - Pointer::WorldPosition()).XY() : Vec2();
-}
+void BaseDrag::CalculateOffset() { isOffsetWithMouse ? _grip.Take(Position().XY()) : _grip.TakeByMiddle(); }
 
 void BaseDrag::OnColliderDown() {
   if (!canDrag || Pointer::IsOverUi()) return;
   CalculateOffset();
-  isDragging = true;
   _wayHome.Arm();
   _onBeginDrag.Raise();
   _onBeginDragEditor.Raise();
   // A listener may have let it go again: then there is nothing to undo later.
-  if (isDragging && useScaleWhenDrag) _heldScale.Raise(Object(), _scaleWhenDrag);
+  if (IsDragging() && useScaleWhenDrag) _heldScale.Raise(Object(), _scaleWhenDrag);
 }
 
 void BaseDrag::OnFrame() {
-  if (!isDragging) return;
+  if (!IsDragging()) return;
   _onDrag.Raise();
-  if (isDragging) SetPosition(Pointer::WorldPosition().XY() + _offset);
+  if (IsDragging()) _grip.Follow(*this);
 }
 
 // The release won't reach it: shown again, it would still hang on the finger.
@@ -82,7 +75,7 @@ void BaseDrag::OnDisabled() {
 // A release over the interface is a release too: otherwise the prop would stick to the finger.
 void BaseDrag::OnColliderUp() {
   if (!canDrag) return;
-  isDragging = false;
+  _grip.LetGo();
   _onEndDrag.Raise();
   _onEndDragEditor.Raise();
   BackToOriginScale();
@@ -116,7 +109,7 @@ void BaseDrag::ResetPosition(bool isActiveDrag, float duration, Callback<> callb
 }
 
 void DragDetectByCollider::OnFrame() {
-  if (!isDragging) return;
+  if (!IsDragging()) return;
   BaseDrag::OnFrame();
   if (!_detectCollider) return;
   results = _detectCollider->Overlaps(_contactFilter);

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/touch/Collider.h"
+#include "game/kits/common/Grip.h"
 #include "game/kits/common/HeldScale.h"
 #include "game/kits/common/WayHome.h"
 
@@ -12,7 +13,7 @@ class BaseDrag : public Component {
 
   bool AutoResetPos() const { return autoResetPos; }
   bool CanDrag() const { return canDrag; }
-  bool IsDragging() const { return isDragging; }
+  bool IsDragging() const { return _grip.isHeld; }
   void SetActiveDrag(bool isActive);
   // Home is where it is now.
   void SavePosition();
@@ -23,7 +24,7 @@ class BaseDrag : public Component {
   // From now on it doesn't hear of pauses either: it stays where it was put.
   void RemoveAllEvents();
 
-  virtual void ForceStopDrag() { isDragging = false; }
+  virtual void ForceStopDrag() { _grip.LetGo(); }
   virtual void ForceReleaseDrag();
   void BackToOriginScale() { _heldScale.Restore(Object()); }
 
@@ -49,10 +50,10 @@ class BaseDrag : public Component {
   bool autoResetPos = true;
   bool useScaleWhenDrag = true;
   bool canDrag = false;
-  bool isDragging = false;
+  Grip _grip;
 
  private:
-  void OnRest(bool rests);
+  void BreakOff();
 
   Event<> _onBeginDragEditor;
   Event<> _onEndDragEditor;
@@ -64,7 +65,6 @@ class BaseDrag : public Component {
   HeldScale _heldScale;
   WayHome _wayHome;
   bool _isSavedPosition = false;
-  Vec2 _offset;
 
   BOOST_DESCRIBE_CLASS(BaseDrag, (Component),
                        (OnResetPosDone, SetActiveDrag, SavePosition, ForceStopDrag, ForceReleaseDrag,

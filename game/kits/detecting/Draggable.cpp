@@ -1,7 +1,6 @@
 #include "game/kits/detecting/Draggable.h"
 
 #include "engine/touch/Body.h"
-#include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
 
 namespace LevelKimbap {
@@ -28,7 +27,7 @@ void Draggable::OnWake() {
 }
 
 void Draggable::SetInteractable(bool isInteractable) {
-  if (!isInteractable) _isDragging = false;
+  if (!isInteractable) _grip.LetGo();
   Object().Get<Collider>()->SetEnabled(isInteractable);
 }
 
@@ -39,38 +38,40 @@ void Draggable::Disable() {
 
 void Draggable::Enable() {
   SetEnabled(true);
-  _isDragging = false;
+  _grip.LetGo();
   SetInteractable(true);
 }
-
-Vec3 Draggable::GetMouseWorldPos() const { return Pointer::WorldPosition(); }
 
 void Draggable::OnColliderDown() {
   if (Pointer::IsOverUi()) return;
   _wayHome.Kill();
   if (_scale) GrowInHand(*this, _startLocalScale);
   AudioManager::Instance().PlaySound(ESound::wqp_Pickup_Ice_Cream);
-  _offset = Position() - GetMouseWorldPos();
+  if (_center) {
+    _grip.TakeByMiddle();
+  } else {
+    _grip.Take(Position());
+    _grip.offset.y += 0.7f;
+  }
   OnBeginDrag.Raise();
   AudioManager::Instance().PlaySound(ESound::SFX_Pick_Fruit);
-  _isDragging = true;
 }
 
 void Draggable::OnFrame() {
-  if (!_isDragging) return;
+  if (!_grip.isHeld) return;
   if (Pointer::IsOverUi()) return Drop();
-  SetPosition(GetMouseWorldPos() + (_center ? Vec3() : _offset + Vec3(0, 0.7f)));
+  _grip.Follow(*this);
 }
 
 void Draggable::OnColliderUp() {
-  if (_isDragging) Drop();
+  if (_grip.isHeld) Drop();
 }
 
 void Draggable::Drop() {
   if (_scale) ShrinkBack(*this, _startLocalScale, 0.1f).Replace();
   OnEndDrag.Raise();
   if (_returnToStartPosition) ReturnToStartPosition();
-  _isDragging = false;
+  _grip.LetGo();
 }
 
 void Draggable::ReturnToStartPosition() {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/touch/Collider.h"
+#include "game/kits/common/Grip.h"
 #include "game/kits/common/HeldScale.h"
 
 namespace LevelKimbap {
@@ -48,11 +49,11 @@ class Draggable : public Component {
   void SetReturnToStartPosition(bool isReturning) { _returnToStartPosition = isReturning; }
   void ReturnToStartPosition();
   void Drop();
-  Vec3 GetMouseWorldPos() const;
+  Vec3 GetMouseWorldPos() const { return Pointer::WorldPosition(); }
   Ref<LevelKimbap::Detector> Detector() const { return _detector; }
 
   void OnWake() override;
-  void OnDisabled() override { _isDragging = false; }
+  void OnDisabled() override { _grip.LetGo(); }
   void OnFrame() override;
   void OnColliderDown() override;
   void OnColliderUp() override;
@@ -64,11 +65,10 @@ class Draggable : public Component {
   bool _returnToStartPosition = false;
   bool _center = false;  // held by its middle, right under the finger
   bool _scale = false;
-  bool _isDragging = false;
+  Grip _grip;
   Vec2 _startPosition;
   Vec2 _startLocalScale{1, 1};
   Ref<LevelKimbap::Detector> _detector;
-  Vec3 _offset;
   Tween _wayHome;
 
   BOOST_DESCRIBE_CLASS(Draggable, (Component),

@@ -3,7 +3,6 @@
 #include "engine/draw/Camera.h"
 #include "engine/motion/Tween.h"
 #include "engine/touch/Collider.h"
-#include "engine/touch/Pointer.h"
 
 CONTENT_TYPE(AnyLevelObject);
 CONTENT_TYPE(ObjectClickHandler);
@@ -63,25 +62,25 @@ CONTENT_TYPE(Draggable);
 
 void Draggable::SetInteractable(bool value) {
   _isActive = value;
-  _isDragging = false;
+  _grip.LetGo();
 }
 
 void Draggable::OnColliderDown() {
-  if (!_isActive || _isDragging || Pointer::IsOverUi()) return;
+  if (!_isActive || IsDragging() || Pointer::IsOverUi()) return;
   _oldPosition = Position();
-  _isDragging = true;
+  _grip.TakeByMiddle(_pickOffset);
   OnPickUp.Raise();
 }
 
 void Draggable::OnPhysicsStep() {
-  if (!_isDragging || !_isActive) return;
-  SetPosition(Pointer::WorldPosition().XY() + _pickOffset);
+  if (!IsDragging() || !_isActive) return;
+  _grip.Follow(*this);
   OnDragging.Raise();
   if (Pointer::IsOverUi()) OnColliderUp();
 }
 
 void Draggable::OnColliderUp() {
-  if (!_isActive || !std::exchange(_isDragging, false)) return;
+  if (!_isActive || !_grip.LetGo()) return;
   OnDrop.Raise();
   if (_returnToOldPosition) SetPosition(_oldPosition);
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/draw/Picture.h"
+#include "game/kits/common/Grip.h"
 
 // What every prop of a level can do, whatever its kind.
 class AnyLevelObject : public Component {
@@ -46,14 +47,14 @@ class Draggable : public Component {
   Event<> OnDragging;
   Event<> OnDrop;
 
-  bool IsDragging() const { return _isDragging; }
+  bool IsDragging() const { return _grip.isHeld; }
   void SetReturnToOldPosition(bool value) { _returnToOldPosition = value; }
   // Also ends a drag, silently: the prop stays where it is.
   void SetInteractable(bool value);
   Vec3 GetPickupPosition() const { return _oldPosition; }
 
   void OnFirstFrame() override { _oldPosition = Position(); }
-  void OnDisabled() override { _isDragging = false; }
+  void OnDisabled() override { _grip.LetGo(); }
   void OnPhysicsStep() override;
   void OnColliderDown() override;
   void OnColliderUp() override;
@@ -63,7 +64,7 @@ class Draggable : public Component {
   bool _isActive = false;
   Vec2 _pickOffset;
   Vec3 _oldPosition;
-  bool _isDragging = false;
+  Grip _grip;
 
   BOOST_DESCRIBE_CLASS(Draggable, (Component),
                        (OnPickUp, OnDragging, OnDrop, SetReturnToOldPosition, SetInteractable), (),

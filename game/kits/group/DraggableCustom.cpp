@@ -16,9 +16,8 @@ void DraggableCustom::OnWake() {
 
 void DraggableCustom::OnColliderDown() {
   if (Pointer::IsOverUi()) return;
-  _isDragging = true;
+  TakeHold();
   Lift(true);
-  TakeOffset();
   if (_playDragSound) AudioManager::Instance().PlaySound(ESound::pick);
   ScaleUp();
   OnBeginDrag.Raise();
@@ -26,10 +25,10 @@ void DraggableCustom::OnColliderDown() {
 }
 
 void DraggableCustom::OnColliderUp() {
-  if (!_isDragging) return;
+  if (!IsDragging()) return;
   Log::Info(" End Drag ");
   OnEndDrag.Raise();
-  _isDragging = false;
+  _grip.LetGo();
   Lift(false);
   ScaleBack();
   if (EndStepByDrop()) return;

@@ -61,7 +61,7 @@ void PourObject::OnPointerUp() {
 
 // Hidden in the middle of it, it would never hear of the release.
 void PourObject::OnDisabled() {
-  if (isDragging && tfIngredientObject) StopPouring();
+  if (_grip.isHeld && tfIngredientObject) StopPouring();
   IngredientAction::OnDisabled();
 }
 

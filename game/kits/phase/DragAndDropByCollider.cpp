@@ -31,6 +31,7 @@ void DragAndDropByCollider::OnColliderDrag() {
 }
 
 void DragAndDropByCollider::OnColliderUp() {
+  _grip.LetGo();
   if (canHoverUIOnEndDrag || !IsPointerOverUIObject()) onEndDrag.Raise();
 }
 

@@ -7,7 +7,7 @@ CONTENT_TYPE(DragAndDropByEventTrigger);
 
 void DragAndDropByEventTrigger::InitEvent() {
   SetTakesPresses(true);
-  isDragging = false;
+  _grip.LetGo();
 }
 
 void DragAndDropByEventTrigger::RemoveAllEvent() {

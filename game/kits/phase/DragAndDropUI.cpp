@@ -17,12 +17,7 @@ void DragAndDropUI::SetTakesPresses(bool takesPresses) {
 
 void DragAndDropUI::RemoveAllEvent() {
   DraggableObject::RemoveAllEvent();
-  isDragging = false;
-}
-
-void DragAndDropUI::OnDisabled() {
-  isDragging = false;
-  DraggableObject::OnDisabled();
+  _grip.LetGo();
 }
 
 void DragAndDropUI::OnPointerDown() {
@@ -30,17 +25,16 @@ void DragAndDropUI::OnPointerDown() {
   _heldScale.Raise(Object(), scaleWhenDrag);
   CalculateOffset();
   _wayHome.Arm();
-  isDragging = true;
   _hold.Stop();
   _hold = Run(Hold());
   onBeginDrag.Raise();
 }
 
 Task DragAndDropUI::Hold() {
-  while (isDragging) {
+  while (_grip.isHeld) {
     OnHold();
     co_await NextFrame();
-    if (!Pointer::IsHeld()) isDragging = false;  // a release while it was locked
+    if (!Pointer::IsHeld()) _grip.LetGo();  // a release while it was locked
   }
 }
 
@@ -54,11 +48,11 @@ void DragAndDropUI::OnHold() {
 void DragAndDropUI::OnPointerUp() {
   if (!_canDrag) return;
   BackToOriginScale();
-  isDragging = false;
+  _grip.LetGo();
   onEndDrag.Raise();
 }
 
 void DragAndDropByInterface::OnHold() {
-  if (!CanDrag() || !isDragging) return OnPointerUp();
+  if (!CanDrag() || !_grip.isHeld) return OnPointerUp();
   DragAndDropUI::OnHold();
 }

@@ -12,13 +12,12 @@ class DragAndDropUI : public DraggableObject {
   void SetCanDrag(bool canDrag) { SetActiveDrag(canDrag); }
   bool IsActiveDrag() const override { return _canDrag; }
   // It hangs where it is, as big as in the hand, and nobody hears of it.
-  void ForceStopDrag() override { isDragging = false; }
+  void ForceStopDrag() override { _grip.LetGo(); }
   void RemoveAllEvent() override;
   // Lets it go as the finger would.
   virtual void OnReleaseDrag() { OnPointerUp(); }
 
-  void OnEnabled() override { isDragging = true; }
-  void OnDisabled() override;
+  void OnEnabled() override { _grip.isHeld = true; }
   void OnPointerDown() override;
   // Every frame while held.
   virtual void OnHold();
@@ -30,7 +29,6 @@ class DragAndDropUI : public DraggableObject {
   void SetTakesPresses(bool takesPresses);
 
   bool canHoverUI = true;  // it may be held over the interface
-  bool isDragging = false;
   bool _takesPresses = true;
 
  private:

@@ -1,7 +1,5 @@
 #include "game/kits/phase/DraggableObject.h"
 
-#include "engine/touch/Pointer.h"
-
 CONTENT_TYPE(DraggableObject);
 
 void DraggableObject::SetCallbackWithAction(Callback<> begin, Callback<> drag, Callback<> end) {
@@ -53,14 +51,19 @@ void DraggableObject::CheckCollider() {
   if (!results.empty()) onDone.Raise();
 }
 
+void DraggableObject::OnDisabled() {
+  _grip.LetGo();
+  BackToOriginScale();
+}
+
 bool DraggableObject::IsPointerOverUIObject() const { return Pointer::IsOverUi("UI"); }
 
 void DraggableObject::CalculateOffset() {
   mousePosition = Pointer::WorldPosition().XY();
-  offset = isOffsetWithMouse ? Position().XY() - mousePosition : Vec2();
+  isOffsetWithMouse ? _grip.Take(Position().XY()) : _grip.TakeByMiddle();
 }
 
 void DraggableObject::FollowPointer() {
   mousePosition = Pointer::WorldPosition().XY();
-  SetPosition(mousePosition + offset);
+  _grip.Follow(*this);
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/draw/Picture.h"
 #include "engine/touch/Collider.h"
+#include "game/kits/common/Grip.h"
 #include "game/kits/common/HeldScale.h"
 #include "game/kits/common/WayHome.h"
 
@@ -60,7 +61,7 @@ class DraggableObject : public Component {
   bool IsPointerOverUIObject() const;
 
   // The release won't reach it: shown again, it has its own size.
-  void OnDisabled() override { BackToOriginScale(); }
+  void OnDisabled() override;
 
  protected:
   virtual void CalculateOffset();
@@ -74,7 +75,7 @@ class DraggableObject : public Component {
   float scaleWhenDrag = 1.1f;
   float resetTime = 0;
   bool isOffsetWithMouse = false;  // stays where the finger took it; otherwise its middle comes to the finger
-  Vec2 offset;
+  Grip _grip;
   Vec2 mousePosition;  // where the finger was last, in the world
   HeldScale _heldScale;
   WayHome _wayHome;

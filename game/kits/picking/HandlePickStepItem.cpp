@@ -32,8 +32,7 @@ void SpotItem::OnTimeout() {
 
 void SpotItem::OnColliderDown() {
   if (Pointer::IsOverUi() || HandlePickStepItem::_isCanpick) return;
-  TakeOffset();
-  _isDragging = true;
+  TakeHold();
   if (_playDragSound) AudioManager::Instance().PlaySound(PickSound());
   ScaleUp();
   RaiseSortingOder();
@@ -42,11 +41,11 @@ void SpotItem::OnColliderDown() {
 }
 
 void SpotItem::OnColliderUp() {
-  if (!_isDragging) return;
+  if (!IsDragging()) return;
   UnRaiseSortingOder();
   ScaleBack();
   OnEndDrag.Raise();
-  _isDragging = false;
+  _grip.LetGo();
   if (_isDontCheckInterac) return;
   if (DistanceToSpot() > _distance) return ReturnToStartPosition();
   if (!std::exchange(_isInterac, true)) Arrive();
@@ -83,11 +82,11 @@ void HandlePickStepItem::OnInterac() {
 
 void ItemInterac::OnColliderDown() {
   SpotItem::OnColliderDown();
-  if (_isRotarion && _isDragging) Turn(*this, 0, 0.2f).Replace();
+  if (_isRotarion && IsDragging()) Turn(*this, 0, 0.2f).Replace();
 }
 
 void ItemInterac::OnColliderUp() {
-  if (_isRotarion && _isDragging) Turn(*this, 90, 0.2f).Replace();
+  if (_isRotarion && IsDragging()) Turn(*this, 90, 0.2f).Replace();
   SpotItem::OnColliderUp();
 }
 

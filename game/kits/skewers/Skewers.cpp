@@ -12,24 +12,9 @@ CONTENT_TYPE(WormSkewer);
 CONTENT_TYPE(WormSkewerController);
 CONTENT_TYPE(EatingSkewer);
 
-void FoodTong::SetInteract(Callback<> onPickup, Callback<> onDrop) {
-  _onPickup = std::move(onPickup);
-  _onDrop = std::move(onDrop);
-}
-
 void FoodTong::SetModelFootTong(bool isPickingUp) {
   _goFootTongEmpty->SetActive(!isPickingUp);
   _goFootTongWorm->SetActive(isPickingUp);
-}
-
-void FoodTong::CheckCollider() {
-  ChangeContactFilterLayer(_isPickup ? _dropLayer : _pickupLayer);
-  results = detectCollider2D->Overlaps(contactFilter);
-  if (results.empty()) return;
-  _isPickup = !_isPickup;
-  if (_isPickup) return _onPickup();
-  _onDrop();
-  if (++_currentDropCount >= _dropCount) onDone.Raise();
 }
 
 void Matchstick::CheckCollider() {

@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "game/kits/phase/DragAndDropByEventTrigger.h"
+#include "game/kits/phase/Fetching.h"
 
 // What the levels with coconut worms share. Each has its own classes of these names on top, for its template.
 namespace CoconutWorms {
@@ -12,26 +13,18 @@ void ShowFirstHidden(const std::vector<Ref<T>>& things) {
   if (hidden != things.end()) (*hidden)->Object().SetActive(true);
 }
 
-// Takes a worm where it touches one, and drops it where it touches their dish. `onDone` comes with the last.
-class FoodTong : public DragAndDropByEventTrigger {
+// Takes worms to their dish.
+class FoodTong : public Fetching<DragAndDropByEventTrigger> {
  public:
-  void SetInteract(Callback<> onPickup, Callback<> onDrop);
+  FoodTong() { _dropCount = 8; }
   void SetModelFootTong(bool isPickingUp);
-  void CheckCollider() override;
 
  private:
   Ref<SceneObject> _goFootTongEmpty;
   Ref<SceneObject> _goFootTongWorm;
-  std::vector<std::string> _pickupLayer;
-  std::vector<std::string> _dropLayer;
-  int _dropCount = 8;
-  int _currentDropCount = 0;
-  bool _isPickup = false;  // it holds a worm
-  Callback<> _onPickup;
-  Callback<> _onDrop;
 
-  BOOST_DESCRIBE_CLASS(FoodTong, (DragAndDropByEventTrigger), (), (),
-                       (_goFootTongEmpty, _goFootTongWorm, _pickupLayer, _dropLayer, _dropCount))
+  BOOST_DESCRIBE_CLASS(FoodTong, (Fetching<DragAndDropByEventTrigger>), (), (),
+                       (_goFootTongEmpty, _goFootTongWorm))
 };
 
 // It is lit first. From then on `onDone` comes in each frame in which it touches what it shall light.

@@ -45,7 +45,7 @@ void DragToPosition::OnColliderUp() {
 }
 
 bool DragToPosition::IsHeldNear(const Ref<SceneObject>& place) const {
-  return _isDragging && place && Distance(Position(), place->Position()) < _distance;
+  return IsDragging() && place && Distance(Position(), place->Position()) < _distance;
 }
 
 void DragToPosition::LockAsDone() {
@@ -59,7 +59,7 @@ void DragToPosition::Snap() {
 }
 
 void DragToPosition::KeepInLimit() {
-  if (_isLimit && _isDragging) KeepInBox(_tfLimitTopRight, _tfLimitBotLeft);
+  if (_isLimit && IsDragging()) KeepInBox(_tfLimitTopRight, _tfLimitBotLeft);
 }
 
 void DraggableBasePlate::DoneAction() {
@@ -70,7 +70,7 @@ void DraggableBasePlate::DoneAction() {
 
 void DraggableBasePlate::OnFrame() {
   DragToPosition::OnFrame();
-  if (!_isPullOut || !_isDragging || Distance(Position(), _cachedPosition) <= 1.5f) return;
+  if (!_isPullOut || !IsDragging() || Distance(Position(), _cachedPosition) <= 1.5f) return;
   LockAsDone();
   DoneAction();
 }

@@ -1,8 +1,6 @@
 #include "game/kits/snapping/DraggableItem.h"
 
 #include "engine/motion/Tween.h"
-#include "engine/touch/Pointer.h"
-#include "game/framework/LevelRest.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/level/VibrationManager.h"
 
@@ -23,39 +21,37 @@ void DraggableItem::Disable() {
 
 void DraggableItem::SetInteractable(bool value) {
   _collider2d->SetEnabled(value);
-  _isDragging = false;
+  _grip.LetGo();
 }
 
 void DraggableItem::OnRest(bool rests) {
-  if (rests && _isDragging) OnColliderUp();
+  if (rests && IsDragging()) OnColliderUp();
 }
 
-void DraggableItem::OnEnabled() {
-  LevelRest::OnChange.Add(this, &DraggableItem::OnRest);
-}
+void DraggableItem::OnEnabled() { LevelRest::OnChange.Add(this, &DraggableItem::OnRest); }
 
 void DraggableItem::OnDisabled() {
-  _isDragging = false;
+  _grip.LetGo();
   LevelRest::OnChange.Remove(this, &DraggableItem::OnRest);
 }
 
 void DraggableItem::OnFrame() {
-  if (_isDragging) SetPosition(GetMouseWorldPos() + _offset);
+  if (IsDragging()) _grip.Follow(*this, GetMouseWorldPos());
 }
 
 void DraggableItem::OnColliderDown() {
   if (UIManager::Instance().IsPointerOverUIObject()) return;
   AudioManager::Instance().PlaySound(ESound::SFX_Pick_Fruit);
-  _offset = Position() - GetMouseWorldPos();
-  if (_offset.z >= 0) _offset.z = -0.1f;
+  _grip.Take(Position(), GetMouseWorldPos());
+  if (_grip.offset.z >= 0) _grip.offset.z = -0.1f;
   OnBeginDrag.Raise();
-  _isDragging = IsRunning() && _collider2d->IsEnabled();  // a listener may have switched it off
+  if (!_collider2d->IsEnabled()) _grip.LetGo();  // by a listener
 }
 
 void DraggableItem::OnColliderUp() {
-  if (!_isDragging) return;
+  if (!IsDragging()) return;
   OnEndDrag.Raise();
-  _isDragging = false;
+  _grip.LetGo();
 }
 
 void DraggableItem::KeepInBox(const Ref<SceneObject>& topRight, const Ref<SceneObject>& botLeft) {
@@ -77,7 +73,7 @@ void Park(DraggableItem& item, const SceneObject& place) {
 
 void BoxedItem::OnFrame() {
   DraggableItem::OnFrame();
-  if (_isDragging) KeepInBox(_tfLimitTopRight, _tfLimitBotLeft);
+  if (IsDragging()) KeepInBox(_tfLimitTopRight, _tfLimitBotLeft);
 }
 
 void Tweezer::Grab() { Pinch(ESound::lhtd_Tweezers, 7, 93.84f, 90.2f); }

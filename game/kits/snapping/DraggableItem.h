@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/touch/Collider.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/Grip.h"
 
 namespace Tovari::Brelmo {
 
@@ -21,7 +22,7 @@ class DraggableItem : public Component {
   virtual void EnableDrag(bool enable) { _collider2d->SetEnabled(enable); }
   // The level begins to rest, or goes on.
   virtual void OnRest(bool rests);
-  bool IsDragging() const { return _isDragging; }
+  bool IsDragging() const { return _grip.isHeld; }
   static bool IsPause() { return false; }
 
   void OnEnabled() override;
@@ -35,10 +36,7 @@ class DraggableItem : public Component {
   void KeepInBox(const Ref<SceneObject>& topRight, const Ref<SceneObject>& botLeft);
 
   Ref<Collider> _collider2d = ".";
-  bool _isDragging = false;
-  Vec3 _offset;
-
- private:
+  Grip _grip;
 
   BOOST_DESCRIBE_CLASS(DraggableItem, (Component),
                        (OnBeginDrag, OnEndDrag, Disable, SetInteractable, EnableDrag), (_collider2d), ())

@@ -40,7 +40,7 @@ void ItemDraggable::OnColliderDown() {
     return AnimatedSortingDrag::OnColliderDown();
   }
   HeartHandler::Instance().Wrong();
-  isDragging = false;
+  _grip.LetGo();
   _judge.Shake(*this, PickJudge::WayHome(*this, _postion));
 }
 

@@ -1,6 +1,5 @@
 #include "game/kits/sorting/SortingDrag.h"
 
-#include "engine/touch/Pointer.h"
 #include "game/framework/UIManager.h"
 #include "game/kits/common/KeepBetween.h"
 
@@ -15,23 +14,22 @@ void SortingDrag::Disable() {
 
 void SortingDrag::SetInteractable(bool isInteractable) {
   collider2d->SetEnabled(isInteractable);
-  isDragging = false;
+  _grip.LetGo();
 }
 
 bool SortingDrag::IsOverUi() { return UIManager::Instance().IsPointerOverUIObject(); }
 
 void SortingDrag::BeginDrag() {
-  offset = Position() - GetMouseWorldPos();
+  _grip.Take(Position(), GetMouseWorldPos());
   OnBeginDrag.Raise();
-  isDragging = true;
 }
 
 void SortingDrag::EndDrag() {
   OnEndDrag.Raise();
-  isDragging = false;
+  _grip.LetGo();
 }
 
 void SortingDrag::FollowFinger(const Ref<SceneObject>& topLeft, const Ref<SceneObject>& botRight) {
-  SetPosition(GetMouseWorldPos() + offset);
+  _grip.Follow(*this, GetMouseWorldPos());
   KeepBetween(*this, topLeft, botRight);
 }

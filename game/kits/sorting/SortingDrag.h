@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/touch/Collider.h"
+#include "game/kits/common/Grip.h"
 
 // What all things to sort share: they follow the finger inside their limits, and stay where they are let go
 // unless a listener moves them.
@@ -12,9 +13,9 @@ class SortingDrag : public Component {
   // It can't be taken any more.
   void Disable();
   void SetInteractable(bool isInteractable);
-  bool IsDragging() const { return isDragging; }
+  bool IsDragging() const { return _grip.isHeld; }
 
-  void OnDisabled() override { isDragging = false; }
+  void OnDisabled() override { _grip.LetGo(); }
 
  protected:
   static bool IsOverUi();
@@ -23,9 +24,8 @@ class SortingDrag : public Component {
   void EndDrag();
   void FollowFinger(const Ref<SceneObject>& topLeft, const Ref<SceneObject>& botRight);
 
-  bool isDragging = false;
+  Grip _grip;
   Ref<Collider> collider2d = ".";
-  Vec3 offset;
 
   BOOST_DESCRIBE_CLASS(SortingDrag, (Component), (OnBeginDrag, OnEndDrag, Disable, SetInteractable),
                        (collider2d), ())
@@ -40,7 +40,7 @@ class AnimatedSortingDrag : public SortingDrag {
     if (autoConnectDragAnimation) dragAnimation = Object().template Get<TAnimation>();
   }
   void OnFrame() override {
-    if (isDragging && !IsOverUi()) FollowFinger(limitTopLeft, limitBotRight);
+    if (IsDragging() && !IsOverUi()) FollowFinger(limitTopLeft, limitBotRight);
   }
   void OnColliderDown() override {
     if (IsOverUi()) return;
@@ -48,7 +48,7 @@ class AnimatedSortingDrag : public SortingDrag {
     BeginDrag();
   }
   void OnColliderUp() override {
-    if (!isDragging) return;
+    if (!IsDragging()) return;
     if (dragAnimation) dragAnimation->OnEndDrag();
     EndDrag();
   }

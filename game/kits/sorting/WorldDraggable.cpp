@@ -35,7 +35,7 @@ void ItemDraggable::OnWake() {
 }
 
 void ItemDraggable::OnFrame() {
-  if (isDragging) FollowFinger(_limitTopLeft, _limitBotRight);
+  if (IsDragging()) FollowFinger(_limitTopLeft, _limitBotRight);
 }
 
 void ItemDraggable::OnColliderDown() {
@@ -47,7 +47,7 @@ void ItemDraggable::OnColliderDown() {
 }
 
 void ItemDraggable::OnColliderUp() {
-  if (!isDragging) return;
+  if (!IsDragging()) return;
   EndDrag();
   if (_sortingOrder) _spriteRenderer->SetOrder(_defaultSortingOrder);
   if (_rotate) Placement::TurnAskew(*this, _rotateTime);

@@ -13,8 +13,7 @@ void Draggable::OnWake() {
 }
 
 void Draggable::OnColliderDown() {
-  _isDragging = true;
-  TakeOffset();
+  TakeHold();
   ScaleUp();
   if (_order) {
     Ref<Visual> whole = Object().Get<DrawGroup>();
@@ -26,9 +25,9 @@ void Draggable::OnColliderDown() {
 }
 
 void Draggable::OnColliderUp() {
-  if (!_isDragging || !OwnCollider().IsEnabled()) return;
+  if (!IsDragging() || !OwnCollider().IsEnabled()) return;
   OnEndDrag.Raise();
-  _isDragging = false;
+  _grip.LetGo();
   ScaleBack();
   if (!EndStepByDrop()) ReturnToStartPosition();
 }
@@ -41,7 +40,7 @@ void Draggable::ReturnToStartPosition() {
 void Draggable::OnTimeout() {
   OnEndDrag.Raise();
   JumpToStart();
-  _isDragging = false;
+  _grip.LetGo();
 }
 
 Ref<CountedStep> Draggable::CurrentStep() const { return ConditionStep::Current; }

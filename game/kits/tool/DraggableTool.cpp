@@ -17,8 +17,7 @@ void DraggableTool::OnWake() {
 
 void DraggableTool::OnColliderDown() {
   if (Pointer::IsOverUi()) return;
-  _isDragging = true;
-  TakeOffset();
+  TakeHold();
   if (_playDragSound) AudioManager::Instance().PlaySound(ESound::SFX_Pick_Fruit);
   ScaleUp();
   if (_isRotation) OnRotationInit();
@@ -28,9 +27,9 @@ void DraggableTool::OnColliderDown() {
 }
 
 void DraggableTool::OnColliderUp() {
-  if (!_isDragging) return;
+  if (!IsDragging()) return;
   OnEndDrag.Raise();
-  _isDragging = false;
+  _grip.LetGo();
   ScaleBack();
   if (EndStepByDrop()) return;
   if (_playDragSound) AudioManager::Instance().PlaySound(ESound::SFX_Place_Fruit);

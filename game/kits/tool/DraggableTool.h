@@ -11,7 +11,7 @@ class DraggableTool : public ToolDrag {
   virtual void RaiseSorting(bool isRaised);
   void OnRotationInit();
   void ResetScaleSize() { ScaleBack(); }
-  void SetOffSet(float x, float y, float z) { _offset = {x, y, z}; }
+  void SetOffSet(float x, float y, float z) { _grip.offset = {x, y, z}; }
 
   void OnWake() override;
   void OnColliderDown() override;

@@ -39,7 +39,7 @@ class CakeMold : public Draggable {
   }
 
   void OnColliderUp() override {
-    if (!_isDragging) return;
+    if (!IsDragging()) return;
     if (FlatDistance(Position(), _detectTransform->Position()) > _distance) return Draggable::OnColliderUp();
     Lock();
     AudioManager::Instance().PlaySound(ESound::Put_In);

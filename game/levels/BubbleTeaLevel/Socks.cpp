@@ -162,8 +162,9 @@ CONTENT_TYPE(Step2);
 CONTENT_TYPE(Scissors);
 
 void Scissors::OnFrame() {
-  if (!_isDragging) return;
-  SetPosition(GetMouseWorldPos() + _offsetTool);
+  if (!IsDragging()) return;
+  _grip.offset = _offsetTool;
+  DraggableItem::OnFrame();
   if (!_step2->IsLeftSockCut() && CutsAt(_leftSockPos)) _step2->CutLeftSock();
   if (!_step2->IsRightSockCut() && CutsAt(_rightSockPos)) _step2->CutRightSock();
 }
@@ -245,8 +246,8 @@ class Step4Spoon : public BoxedItem {
   }
 
   void OnFrame() override {
-    if (_isDragging && !_isDone) TryScoop();
-    if (_isCenter) _offset = {};
+    if (IsDragging() && !_isDone) TryScoop();
+    if (_isCenter) _grip.offset = {};
     BoxedItem::OnFrame();
   }
 

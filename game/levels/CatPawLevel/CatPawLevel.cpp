@@ -84,16 +84,15 @@ class Item1 : public DragItemFootCat {
   }
   // The last claw may also fall as they fly home, or before their step has started.
   void OnFrame() override {
-    if (!_isHeld) EndIfDone();
+    if (!_grip.isHeld) EndIfDone();
   }
   void OnColliderUp() override {
-    _isHeld = false;
+    _grip.LetGo();
     _lift.Restore();
     if (!EndIfDone()) GoHome();
   }
 
  private:
-  void Arm() override { _isHeld = true; }
   bool EndIfDone() {
     if (_isCanDrag || !_step2->IsEndStep() || _step2->StepState() != StepState::Playing) return false;
     _step2->EndStep();
@@ -110,7 +109,6 @@ class Item1 : public DragItemFootCat {
   std::vector<Ref<NailItem>> _nailItem;
   std::vector<Image> _listSpriteScissors;  // open, closed
   Ref<Step2> _step2;
-  bool _isHeld = false;
 
   BOOST_DESCRIBE_CLASS(Item1, (DragItemFootCat), (OnCutNail), (), (_nailItem, _listSpriteScissors, _step2))
 };

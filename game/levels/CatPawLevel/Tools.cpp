@@ -2,8 +2,6 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
-#include "engine/touch/Pointer.h"
-#include "game/framework/LevelRest.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/HeartHandler.h"
@@ -37,21 +35,22 @@ void DragItemFootCat::OnWake() {
 void DragItemFootCat::OnColliderDown() {
   if (UIManager::Instance().IsPointerOverUIObject()) return;
   Lift();
-  _isDrag = _indexStep != _footCatController->CurrentStep();
-  if (_isDrag) {
+  if (_indexStep != _footCatController->CurrentStep()) {
+    _grip.LetGo();
     Log::Info("Pick Wrong");
     OnPickWrong();
     return HeartHandler::Instance().Wrong();
   }
   Log::Info("Pick Correct");
   HeartHandler::Instance().Correct();
+  _grip.TakeByMiddle({0, 0, -1});
   Arm();
 }
 
 void DragItemFootCat::OnColliderDrag() {
-  if (_isDrag || _isCanDrag || UIManager::Instance().IsPointerOverUIObject()) return;
+  if (!_grip.isHeld || _isCanDrag || UIManager::Instance().IsPointerOverUIObject()) return;
   _wayHome.Kill();
-  SetPosition(Pointer::WorldPosition().WithZ(-1));
+  _grip.Follow(*this);
   Work();
 }
 
@@ -87,10 +86,8 @@ void CardItem::StartStep() {
   HeartHandler::Instance().ReadyForNextStep();
 }
 
-void CardItem::OnEnabled() { LevelRest::OnChange.Add(this, &CardItem::OnRest); }
-
 void CardItem::OnDisabled() {
-  LevelRest::OnChange.Remove(this, &CardItem::OnRest);
+  _grip.StayAtRest();
   StopSound();
 }
 
@@ -106,6 +103,7 @@ void CardItem::Work() {
 }
 
 Task CardItem::LetGo() {
+  _grip.LetGo();
   _lift.Restore();
   _scratchCard->SetMeasuring(true);
   co_await NextFrame();
@@ -122,8 +120,7 @@ Task CardItem::LetGo() {
   _scratchCard->SetInput(false);
 }
 
-void CardItem::OnRest(bool rests) {
-  if (!rests) return;
+void CardItem::Rest() {
   StopSound();
   OnPause();
   _scratchCard->SetInput(false);

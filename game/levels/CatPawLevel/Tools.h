@@ -2,6 +2,7 @@
 #include "engine/draw/Effect.h"
 #include "engine/motion/Tween.h"
 #include "engine/scratch/ScratchCard.h"
+#include "game/kits/common/Grip.h"
 #include "game/kits/common/PickJudge.h"
 #include "game/kits/common/SortingLift.h"
 #include "game/kits/rubbing/PlaySoundStep.h"
@@ -47,12 +48,12 @@ class DragItemFootCat : public EffectTool {
 
   Ref<Picture> _spriteItem = ".";
   SortingLift _lift;
+  Grip _grip;               // only after a right pick
   bool _isCanDrag = false;  // true blocks it: its step hasn't started, or is over
 
  private:
   Ref<FootCatController> _footCatController = "/";
   int _indexStep = 0;
-  bool _isDrag = false;  // true blocks it: the pick was wrong
   Vec3 _initPosition;
   PickJudge _judge;
   Tween _wayHome;
@@ -84,7 +85,7 @@ class CardItem : public DragItemFootCat {
   void StartStep();
   virtual void OnEndStepp() = 0;
 
-  void OnEnabled() override;
+  void OnEnabled() override { _grip.LetGoAtRest(this, &CardItem::Rest); }
   void OnDisabled() override;
   void OnColliderUp() override { Run(LetGo()); }
 
@@ -104,7 +105,7 @@ class CardItem : public DragItemFootCat {
 
  private:
   Task LetGo();
-  void OnRest(bool rests);
+  void Rest();
 
   float _doneAt;
   ESound _sound;

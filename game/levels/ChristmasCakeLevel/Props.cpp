@@ -19,7 +19,7 @@ CONTENT_TYPE(DecorationInCake);
 
 void Strawberry::CalculateOffset() {
   DragAndDropByCollider::CalculateOffset();
-  offset = offset + _holdingOffset;
+  _grip.offset += _holdingOffset;
 }
 
 void DecorationInCake::PopingEffect() {

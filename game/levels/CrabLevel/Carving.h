@@ -29,6 +29,33 @@ class Scraped : public LevelObject<T> {
   BOOST_DESCRIBE_CLASS(Scraped, (LevelObject<T>), (), (), (_scratchCardManager))
 };
 
+// Meat disappears once it is carved.
+template <class T>
+class CarvedMeat : public Scraped<T> {
+ public:
+  Event<> OnRemoving;
+  float RemoveProgress() const { return _removeProgress; }
+
+  void OnDisabled() override {
+    Scraped<T>::OnDisabled();
+    AudioManager::Instance().StopSound(ESound::CrabLevel_Knife);
+  }
+
+ protected:
+  void OnScraped(float progress) override {
+    if (IsSameShare(progress, _removeProgress)) return;
+    _removeProgress = progress;
+    AudioHelper::PlaySoundIfNotPlaying(ESound::CrabLevel_Knife);
+    OnRemoving.Raise();
+    if (progress >= kCarved) this->SetActive(false);
+  }
+
+ private:
+  float _removeProgress = 0;
+
+  BOOST_DESCRIBE_CLASS(CarvedMeat, (Scraped<T>), (OnRemoving), (), ())
+};
+
 // Meat takes the finger only while the blade lies on it.
 template <class Meat>
 class Blade : public Component {

@@ -159,29 +159,8 @@ class Scissor : public DraggedObject<ObjectType> {
 };
 CONTENT_TYPE(Scissor);
 
-class Meat : public Scraped<ObjectType> {
- public:
-  Event<> OnRemoving;
-  float RemoveProgress() const { return _progress; }
-
-  void OnDisabled() override {
-    Scraped::OnDisabled();
-    AudioManager::Instance().StopSound(ESound::CrabLevel_Knife);
-  }
-
- protected:
-  void OnScraped(float progress) override {
-    if (IsSameShare(progress, _progress)) return;
-    AudioHelper::PlaySoundIfNotPlaying(ESound::CrabLevel_Knife);
-    _progress = progress;
-    if (progress >= kCarved) SetActive(false);
-    OnRemoving.Raise();
-  }
-
- private:
-  float _progress = 0;
-
-  BOOST_DESCRIBE_CLASS(Meat, (Scraped<ObjectType>), (OnRemoving), (), ())
+class Meat : public CarvedMeat<ObjectType> {
+  BOOST_DESCRIBE_CLASS(Meat, (CarvedMeat<ObjectType>), (), (), ())
 };
 CONTENT_TYPE(Meat);
 

@@ -11,26 +11,8 @@ class Crab : public LevelObject<ObjectType> {
 };
 CONTENT_TYPE(Crab);
 
-class Meat : public Scraped<ObjectType> {
- public:
-  Event<> OnRemoving;
-  float RemoveProgress() const { return _removeProgress; }
-
- protected:
-  void OnScraped(float progress) override {
-    if (IsSameShare(progress, _removeProgress)) return;
-    _removeProgress = progress;
-    AudioHelper::PlaySoundIfNotPlaying(ESound::CrabLevel_Knife);
-    OnRemoving.Raise();
-    if (progress < kCarved) return;
-    SetInteractable(false);
-    SetActive(false);
-  }
-
- private:
-  float _removeProgress = 0;
-
-  BOOST_DESCRIBE_CLASS(Meat, (Scraped<ObjectType>), (OnRemoving), (), ())
+class Meat : public CarvedMeat<ObjectType> {
+  BOOST_DESCRIBE_CLASS(Meat, (CarvedMeat<ObjectType>), (), (), ())
 };
 CONTENT_TYPE(Meat);
 

@@ -175,7 +175,7 @@ class EggDrag : public DragAndDropByInterface {
   SceneObject& GoModel() const { return *_goModel; }
   void OnHold() override {
     DragAndDropByInterface::OnHold();
-    if (isDragging) SetPosition(Position() + Vec3(_offset));
+    if (_grip.isHeld) SetPosition(Position() + Vec3(_offset));
   }
 
  private:

@@ -12,14 +12,14 @@ class SpoonItem : public HandlePickStepItem {
 
   void OnFrame() override {
     HandlePickStepItem::OnFrame();
-    if (_isDragging && !_isCanCheckInteracBowl) TryScooping();
+    if (IsDragging() && !_isCanCheckInteracBowl) TryScooping();
   }
 
   void OnColliderUp() override {
-    if (!_isDragging) return;
+    if (!IsDragging()) return;
     UnRaiseSortingOder();
     OnEndDrag.Raise();
-    _isDragging = false;
+    _grip.LetGo();
     ScaleBack();
     if (DistanceToSpot() > _distance || !_isCanCheckInteracBowl || _isInterac) return ReturnToStartPosition();
     _isInterac = true;

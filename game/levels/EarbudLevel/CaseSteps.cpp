@@ -78,8 +78,8 @@ void AirpodDraggable::SetStepPickAirpods(StepPickAirpods& stepPickAirpods) {
 }
 
 void AirpodDraggable::OnFrame() {
-  if (!_isDragging) return;
-  const float y = GetMouseWorldPos().y + (_center ? 0 : _offset.y);
+  if (!IsDragging()) return;
+  const float y = GetMouseWorldPos().y + _grip.offset.y;
   if (y > Position().y) SetPosition(Position().WithY(y));
   if (Distance(Position().WithZ(0), Vec3(_startPosition)) <= 1.5f) return;
   Disable();

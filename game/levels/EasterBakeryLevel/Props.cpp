@@ -84,7 +84,7 @@ void Carried::OnPointerDown() {
 }
 
 void Carried::OnFrame() {
-  bool isHeld = isDragging && Pointer::IsHeld();
+  bool isHeld = _grip.isHeld && Pointer::IsHeld();
   if (!isHeld && !HasTweens(Object())) _group->SetOrder(_restOrder);
 }
 

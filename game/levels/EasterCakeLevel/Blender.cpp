@@ -207,7 +207,7 @@ class SpoonController : public ItemDraggable {
   }
   void EndWiggle() {
     _isAnimating = false;
-    if (!isDragging) GoHome();
+    if (!_grip.isHeld) GoHome();
   }
 
   void GoHome() {

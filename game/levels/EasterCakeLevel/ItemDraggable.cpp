@@ -1,6 +1,5 @@
 #include "game/levels/EasterCakeLevel/ItemDraggable.h"
 
-#include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/UIManager.h"
 #include "game/kits/common/FlipFrames.h"
@@ -29,17 +28,12 @@ void ReportWrong() {
 
 void ItemDraggable::SetInteractable(bool isInteractable) {
   if (collider2d) collider2d->SetEnabled(isInteractable);
-  isDragging = false;
+  _grip.LetGo();
 }
 
 void ItemDraggable::Disable() {
   SetInteractable(false);
   SetEnabled(false);
-}
-
-Vec3 ItemDraggable::GetMouseWorldPos() {
-  mousePos = Pointer::Position();
-  return Pointer::WorldPosition();
 }
 
 bool ItemDraggable::IsWithin(float distance, const SceneObject& target) const {
@@ -53,25 +47,24 @@ void ItemDraggable::OnWake() {
 
 void ItemDraggable::OnColliderDown() {
   if (UIManager::Instance().IsPointerOverUIObject()) return;
-  offset = Position() - GetMouseWorldPos();
+  _grip.Take(Position(), GetMouseWorldPos());
   if (dragAnimation) dragAnimation->OnBeginDrag();
   OnBeginDrag.Raise();
-  isDragging = true;
   if (_srDrag) _srDrag->SetOrder(_cachedSortingOrder + 10);
 }
 
 void ItemDraggable::OnFrame() {
-  if (!isDragging || UIManager::Instance().IsPointerOverUIObject()) return;
-  SetPosition(GetMouseWorldPos() + offset);
+  if (!_grip.isHeld || UIManager::Instance().IsPointerOverUIObject()) return;
+  _grip.Follow(*this, GetMouseWorldPos());
   KeepBetween(*this, limitTopLeft, limitBotRight);
 }
 
 void ItemDraggable::OnColliderUp() {
   if (_srDrag) _srDrag->SetOrder(_cachedSortingOrder);
-  if (isDragging) {
+  if (_grip.isHeld) {
     if (dragAnimation) dragAnimation->OnEndDrag();
     OnEndDrag.Raise();
-    isDragging = false;
+    _grip.LetGo();
   }
   // What was locked in the hand is already on its way elsewhere.
   if (IsInteractable()) OnRelease();

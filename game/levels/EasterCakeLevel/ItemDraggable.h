@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/motion/Tween.h"
 #include "engine/touch/Collider.h"
+#include "game/kits/common/Grip.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/lifting/DragAnimation.h"
 
@@ -24,10 +25,10 @@ class ItemDraggable : public Component {
   bool IsInteractable() const { return collider2d && collider2d->IsEnabled(); }
   // For good.
   void Disable();
-  virtual Vec3 GetMouseWorldPos();
+  virtual Vec3 GetMouseWorldPos() { return Pointer::WorldPosition(); }
 
   void OnWake() override;
-  void OnDisabled() override { isDragging = false; }
+  void OnDisabled() override { _grip.LetGo(); }
   void OnFrame() override;
   void OnColliderDown() override;
   void OnColliderUp() final;
@@ -41,18 +42,13 @@ class ItemDraggable : public Component {
   Ref<SceneObject> limitBotRight;
   Ref<Visual> _srDrag;
   int _cachedSortingOrder = 0;
-  bool isDragging = false;
+  Grip _grip;
   Ref<Collider> collider2d = ".?";
   Ref<DragAnimation> dragAnimation;
-  Vec2 mousePos;
-  Vec3 offset;
 
- private:
-
-  BOOST_DESCRIBE_CLASS(ItemDraggable, (Component), (OnBeginDrag, OnEndDrag, OnTaken, SetInteractable, Disable),
-                       (autoConnectDragAnimation, limitTopLeft, limitBotRight, _srDrag, collider2d,
-                        dragAnimation),
-                       ())
+  BOOST_DESCRIBE_CLASS(
+      ItemDraggable, (Component), (OnBeginDrag, OnEndDrag, OnTaken, SetInteractable, Disable),
+      (autoConnectDragAnimation, limitTopLeft, limitBotRight, _srDrag, collider2d, dragAnimation), ())
 };
 
 // A cup that pours by itself once it is accepted.

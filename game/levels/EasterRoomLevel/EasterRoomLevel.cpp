@@ -32,7 +32,7 @@ class EasterCleaner : public ItemDraggable {
  public:
   void OnColliderDown() override {
     ItemDraggable::OnColliderDown();
-    offset = {};
+    _grip.offset = {};
   }
 
   BOOST_DESCRIBE_CLASS(EasterCleaner, (ItemDraggable), (), (), ())

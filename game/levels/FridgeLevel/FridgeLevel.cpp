@@ -47,7 +47,7 @@ class FridgeItem : public LevelMedicineSort::ItemDraggable {
   }
 
   void OnColliderUp() override {
-    if (!isDragging) return;
+    if (!IsDragging()) return;
     if (isSpecialFruit || (Object().LocalPosition().XY() - correctPosition).Length() > kReach)
       return ItemDraggable::OnColliderUp();
     VibrationManager::Instance().Vibrate(50);

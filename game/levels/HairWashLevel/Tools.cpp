@@ -50,11 +50,6 @@ void Towel::OnDrag() {
     _sprDirty->SetAlpha(std::min(_sprDirty->Alpha() + PerFrame(_dirtyInscrease), 1.0f));
 }
 
-void Tweezers::SetInteract(Callback<> onPickup, Callback<> onDrop) {
-  _onPickup = std::move(onPickup);
-  _onDrop = std::move(onDrop);
-}
-
 Ref<SceneObject> Tweezers::GetCurrentDirty() const {
   for (SceneObject* piece : _tfHolder->Children()) {
     if (piece->IsActive()) return *piece;
@@ -64,20 +59,6 @@ Ref<SceneObject> Tweezers::GetCurrentDirty() const {
 
 void Tweezers::RemoveCurrentDirty() {
   if (Ref<SceneObject> piece = GetCurrentDirty()) piece->SetActive(false);
-}
-
-void Tweezers::CheckCollider() {
-  ChangeContactFilterLayer(_isPickup ? _dropLayer : _pickupLayer);
-  results = detectCollider2D->Overlaps(contactFilter);
-  if (results.empty()) return;
-  _isPickup = !_isPickup;
-  if (_isPickup) {
-    _onPickup();
-    return CloseTweezers();
-  }
-  _onDrop();
-  OpenTweezers();
-  if (++_currentDropCount >= _dropCount) onDone.Raise();
 }
 
 void Tweezers::Spread(float angle) {

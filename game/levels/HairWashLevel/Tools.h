@@ -2,6 +2,7 @@
 #include "engine/draw/Effect.h"
 #include "engine/scratch/ScratchCard.h"
 #include "game/kits/phase/DragAndDropByCollider.h"
+#include "game/kits/phase/Fetching.h"
 
 namespace Tovari::HeadWashingLevel {
 
@@ -77,33 +78,24 @@ class Towel : public DragAndDropByCollider {
 };
 
 // Carries one piece at a time to where it is dropped, and tells `onDone` when there have been enough.
-class Tweezers : public DragAndDropByCollider {
+class Tweezers : public Fetching<DragAndDropByCollider> {
  public:
-  void SetInteract(Callback<> onPickup, Callback<> onDrop);
   void CloseTweezers() { Spread(0); }
   void OpenTweezers() { Spread(2); }
   SceneObject& TfHolder() const { return *_tfHolder; }
   // What it holds, if anything.
   Ref<SceneObject> GetCurrentDirty() const;
   void RemoveCurrentDirty();
-  void CheckCollider() override;
 
  private:
+  void ShowHolding(bool isHolding) override { isHolding ? CloseTweezers() : OpenTweezers(); }
   void Spread(float angle);
 
-  Callback<> _onPickup;
-  Callback<> _onDrop;
   Ref<SceneObject> _tfBack;
   Ref<SceneObject> _tfFront;
-  std::vector<std::string> _pickupLayer;
-  std::vector<std::string> _dropLayer;
-  int _dropCount = 5;
-  int _currentDropCount = 0;
-  bool _isPickup = false;
   Ref<SceneObject> _tfHolder;
 
-  BOOST_DESCRIBE_CLASS(Tweezers, (DragAndDropByCollider), (), (),
-                       (_tfBack, _tfFront, _pickupLayer, _dropLayer, _dropCount, _isPickup, _tfHolder))
+  BOOST_DESCRIBE_CLASS(Tweezers, (Fetching<DragAndDropByCollider>), (), (), (_tfBack, _tfFront, _tfHolder))
 };
 
 }  // namespace Tovari::HeadWashingLevel

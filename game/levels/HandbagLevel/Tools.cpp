@@ -2,8 +2,6 @@
 
 #include "engine/motion/Tween.h"
 #include "engine/scene/World.h"
-#include "engine/touch/Pointer.h"
-#include "game/framework/LevelRest.h"
 #include "game/framework/UIManager.h"
 #include "game/kits/common/GlideHome.h"
 #include "game/shell/level/VibrationManager.h"
@@ -43,7 +41,7 @@ void BagTool::EndStep() {
 
 bool BagTool::FollowFinger() {
   if (_isDrag || UIManager::Instance().IsPointerOverUIObject()) return false;
-  SetPosition(Pointer::WorldPosition().WithZ(-1));
+  _grip.Follow(*this);
   return true;
 }
 
@@ -53,10 +51,8 @@ void DragItemHandBag::OnTimeout() {
   VibrationManager::Instance().StopVibrate();
 }
 
-void DragItemHandBag::OnEnabled() { LevelRest::OnChange.Add(this, &DragItemHandBag::OnRest); }
-
 void DragItemHandBag::OnDisabled() {
-  LevelRest::OnChange.Remove(this, &DragItemHandBag::OnRest);
+  _grip.StayAtRest();
   VibrationManager::Instance().StopVibrate();
 }
 
@@ -74,10 +70,6 @@ void DragItemHandBag::OnColliderDrag() {
 void DragItemHandBag::OnColliderUp() {
   _scratchCard->SetInput(false);
   OnEndStep.Raise();
-}
-
-void DragItemHandBag::OnRest(bool rests) {
-  if (rests) OnPause();
 }
 
 void SprayerItem::StopSpraying() {

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/draw/Effect.h"
 #include "engine/scratch/ScratchCard.h"
+#include "game/kits/common/Grip.h"
 #include "game/kits/rubbing/PlaySoundStep.h"
 
 namespace QuilMar::HandBag {
@@ -12,6 +13,7 @@ class BagTool : public Component {
   Event<> OnDoingStep;  // in every frame in which it follows
   Event<> OnEndStep;    // let go
 
+  BagTool() { _grip.offset = {0, 0, -1}; }
   void SetCallback(Callback<> onStartStep, Callback<> onDoingStep, Callback<> onEndStep);
   void RemoveAllEvent();
   virtual void SetInitPosition() {}
@@ -24,6 +26,7 @@ class BagTool : public Component {
   bool FollowFinger();
 
   Ref<ScratchCard> _scratchCard;
+  Grip _grip;
 
  private:
   Ref<Collider> _polygonCollider = ".";
@@ -40,7 +43,7 @@ class DragItemHandBag : public BagTool {
  public:
   virtual void OnTimeout();
 
-  void OnEnabled() override;
+  void OnEnabled() override { _grip.LetGoAtRest(this, &DragItemHandBag::OnPause); }
   void OnDisabled() override;
   void OnColliderDown() override;
   void OnColliderDrag() override;
@@ -50,9 +53,6 @@ class DragItemHandBag : public BagTool {
   virtual void OnPause() { OnTimeout(); }
 
   Ref<Picture> _sprite = ".";
-
- private:
-  void OnRest(bool rests);
 
   BOOST_DESCRIBE_CLASS(DragItemHandBag, (BagTool), (), (_sprite), ())
 };

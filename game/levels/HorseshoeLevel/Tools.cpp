@@ -1,12 +1,12 @@
 #include "game/levels/HorseshoeLevel/Tools.h"
 
-#include "engine/touch/Pointer.h"
-#include "game/framework/LevelRest.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace QuilMar::HorseShoe {
 namespace {
+
+constexpr Vec3 kInFront{0, 0, -1};
 
 bool IsOverUi() { return UIManager::Instance().IsPointerOverUIObject(); }
 void Play(ESound sound) { AudioManager::Instance().PlaySound(sound); }
@@ -31,14 +31,6 @@ CONTENT_TYPE(Razor);
 CONTENT_TYPE(RazorFx);
 CONTENT_TYPE(Pliers);
 CONTENT_TYPE(BandageDrag);
-
-void PausedTool::OnEnabled() { LevelRest::OnChange.Add(this, &PausedTool::OnRest); }
-
-void PausedTool::OnDisabled() { LevelRest::OnChange.Remove(this, &PausedTool::OnRest); }
-
-void PausedTool::OnRest(bool rests) {
-  if (rests) OnPause();
-}
 
 void DragObject::SetCallback(Callback<> onStartStep, Callback<> onDoingStep, Callback<> onEndStep) {
   if (onStartStep) OnStartStep.Add(std::move(onStartStep));
@@ -69,13 +61,14 @@ void DragObject::OnStopSound() {
 }
 
 void DragObject::OnColliderDown() {
+  _grip.TakeByMiddle(kInFront);
   if (_hasEvents) OnStartStep.Raise();
 }
 
 void DragObject::OnColliderDrag() {
   if (IsOverUi() || !_isDragging || _isDraggingStep) return;
   _scratchCard->SetInput(true);
-  SetPosition(GetMouseWorldPos().WithZ(-1));
+  _grip.Follow(*this, GetMouseWorldPos());
   OnPlaySound();
   if (_hasEvents) OnDoingStep.Raise();
 }
@@ -84,8 +77,6 @@ void DragObject::OnColliderUp() {
   OnPause();
   if (_hasEvents) OnEndStep.Raise();
 }
-
-Vec3 DragObject::GetMouseWorldPos() const { return Pointer::WorldPosition(); }
 
 void DragObject::OnPause() {
   OnStopSound();
@@ -209,12 +200,15 @@ Task Pliers::Pull() {
   OnPause();
 }
 
-void Pliers::OnColliderDown() { PickUp(); }
+void Pliers::OnColliderDown() {
+  _grip.TakeByMiddle(kInFront);
+  PickUp();
+}
 
 void Pliers::OnColliderDrag() {
   if (IsOverUi() || _isDragging) return;
   _slide.Kill();
-  SetPosition(Pointer::WorldPosition().WithZ(-1));
+  _grip.Follow(*this);
   if (!std::exchange(_isPlaySound, true)) Loop(ESound::step4_sound_HorseShoe);
 }
 
@@ -230,13 +224,14 @@ void Pliers::OnPause() {
 }
 
 void BandageDrag::OnColliderDown() {
+  _grip.TakeByMiddle({0, 0, 1});
   if (!_isDragging) PickUp();
 }
 
 void BandageDrag::OnColliderDrag() {
   if (IsOverUi() || _isDragging) return;
   _slide.Kill();
-  SetPosition(Pointer::WorldPosition().WithZ(1));
+  _grip.Follow(*this);
 }
 
 void BandageDrag::OnColliderUp() {

@@ -2,6 +2,7 @@
 #include "engine/draw/Effect.h"
 #include "engine/motion/Tween.h"
 #include "engine/scratch/ScratchCard.h"
+#include "game/kits/common/Grip.h"
 #include "game/kits/rubbing/DotObject.h"
 #include "game/kits/rubbing/PlaySoundStep.h"
 
@@ -13,14 +14,13 @@ constexpr float kToolX = 2;
 // A part of a tool that comes to rest with a pause.
 class PausedTool : public EffectTool {
  public:
-  void OnEnabled() override;
-  void OnDisabled() override;
+  void OnEnabled() override { _grip.LetGoAtRest(this, &PausedTool::OnPause); }
+  void OnDisabled() override { _grip.StayAtRest(); }
 
  protected:
   virtual void OnPause() = 0;
 
- private:
-  void OnRest(bool rests);
+  Grip _grip;
 
   BOOST_DESCRIBE_CLASS(PausedTool, (EffectTool), (), (), ())
 };
@@ -47,7 +47,7 @@ class DragObject : public PausedTool {
   void OnColliderUp() override;
 
  protected:
-  virtual Vec3 GetMouseWorldPos() const;
+  virtual Vec3 GetMouseWorldPos() const { return Pointer::WorldPosition(); }
 
  private:
   void OnPause() override;
@@ -213,6 +213,7 @@ class BandageDrag : public Component {
   Ref<Picture> _bandageSprite;
   Ref<Picture> _bandageSpriteDrag = ".";
   Vec2 _initTransform;
+  Grip _grip;
   bool _isDragging = false;  // applied
   Tween _slide;
 

@@ -130,7 +130,7 @@ class Ingredient : public Vessar::Draggable {
   }
 
   void OnColliderUp() override {
-    if ((!_isDragging && Current) || Note::IsShowingRecipe) return;
+    if ((!IsDragging() && Current) || Note::IsShowingRecipe) return;
     ResetToReadyPickup();
     Draggable::OnColliderUp();
   }
@@ -269,7 +269,7 @@ CONTENT_TYPE(Recipe);
 
 // Its collider also meets the bowl when it comes on again for the way home.
 void Ingredient::StartCheckWithRecipe() {
-  if (!IsCurrent() || !_isDragging) return;
+  if (!IsCurrent() || !IsDragging()) return;
   Recipe::Instance().TryCookWithIngredient(_ingredientId, {this, [this](bool isRight) {
                                                              if (!isRight) return WrongIngredient();
                                                              SetInteractable(false);

@@ -1,12 +1,10 @@
 // The keycaps are pulled off a keyboard, everything is cleaned, and they rain back.
 #include "engine/base/Random.h"
-#include "engine/draw/Camera.h"
-#include "game/framework/AudioManager.h"
 #include "game/framework/LevelRest.h"
+#include "game/kits/common/ClosingLook.h"
 #include "game/kits/common/SoundNamed.h"
 #include "game/kits/condition/ConditionStep.h"
 #include "game/kits/condition/Detection.h"
-#include "game/shell/level/CameraController.h"
 #include "game/shell/level/LevelManager.h"
 
 namespace Vessar::LevelKeyboard {
@@ -103,13 +101,7 @@ class LevelKeyboard : public GameLevel {
  public:
   void EndLevel() override {
     GameLevel::EndLevel();
-    AudioManager::Instance().PlaySound(ESound::SFX_Win);
-    LevelManager::Instance().WinLevel(2);
-    Camera& camera = CameraController::Instance().Camera();
-    _sq = Sequence(*this)
-              .Wait(0.5f)
-              .Then(Move(camera, _keyboardTransform->Position().WithZ(-10), 0.8f))
-              .With(Zoom(camera, 4.5f, 0.8f));
+    _sq = WinWithClosingLook(*this, _keyboardTransform->Position().XY());
   }
 
   void OnTeardown() override { _sq.Kill(); }

@@ -72,7 +72,7 @@ void Lid::OnBeginDrag() {
 void Lid::OnDrag() {
   if (_isDone) return;
   constexpr Vec2 kUp{0, 1};
-  const Vec2 pull = Pointer::WorldPosition().XY() + offset - _startDragPosition.XY();
+  const Vec2 pull = Pointer::WorldPosition().XY() + _grip.offset.XY() - _startDragPosition.XY();
   _movingVector = kUp * (std::hypot(pull.x, pull.y) * CalculateCosAngleBetweenVectors(pull, kUp));
   SetPosition(_startDragPosition.XY() + _movingVector);
   if (Position().y < _initPosition.y) SetPosition(_initPosition);

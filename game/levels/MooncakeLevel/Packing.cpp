@@ -15,6 +15,19 @@ void Stow(Step& step, std::vector<Ref<T>>& waiting, Ref<T> thing, const SceneObj
   };
   Move(*thing, place.Position(), kSettleTime).OnComplete({&step, arrive});
 }
+
+// Each of them goes to any target of its own kind that isn't taken.
+template <class T, class Target, class Put>
+void OfferByKind(Step& step, const std::vector<Ref<T>>& things, bool Target::*isTaken, Put put) {
+  for (const Ref<T>& thing : things) {
+    auto fits = [thing, isTaken](SceneObject& object) {
+      const Target& target = *object.Get<Target>();
+      return !(target.*isTaken) && target.Type() == thing->Type();
+    };
+    DropToTarget(
+        step, *thing, [thing, put](SceneObject& object) { put(thing, *object.Get<Target>()); }, fits);
+  }
+}
 }  // namespace
 
 class DecorMooncake : public StepBasePhase2 {
@@ -81,14 +94,8 @@ class PutLidToBox : public MiniStepBase {
 
  private:
   void SubcribeCakeEvent() {
-    for (const Ref<MooncakeLid>& lid : _lidList) {
-      auto fits = [lid](SceneObject& target) {
-        const MooncakeBox& box = *target.Get<MooncakeBox>();
-        return !box.HasLid && box.Type() == lid->Type();
-      };
-      DropToTarget(
-          *this, *lid, [this, lid](SceneObject& box) { Close(*box.Get<MooncakeBox>(), lid); }, fits);
-    }
+    OfferByKind(*this, _lidList, &MooncakeBox::HasLid,
+                [this](const Ref<MooncakeLid>& lid, MooncakeBox& box) { Close(box, lid); });
   }
 
   void Close(MooncakeBox& box, const Ref<MooncakeLid>& lid) {
@@ -127,14 +134,8 @@ class PutBoxToBigBox : public StepBase {
 
  private:
   void SubcribeMooncakeEvent() {
-    for (const Ref<MooncakeBox>& box : _mooncakeBoxList) {
-      auto fits = [box](SceneObject& target) {
-        const PositionInBigBox& place = *target.Get<PositionInBigBox>();
-        return !place.HasCake && place.Type() == box->Type();
-      };
-      DropToTarget(
-          *this, *box, [this, box](SceneObject& place) { Pack(box, *place.Get<PositionInBigBox>()); }, fits);
-    }
+    OfferByKind(*this, _mooncakeBoxList, &PositionInBigBox::HasCake,
+                [this](const Ref<MooncakeBox>& box, PositionInBigBox& place) { Pack(box, place); });
   }
 
   void Pack(const Ref<MooncakeBox>& box, PositionInBigBox& place) {

@@ -1,8 +1,6 @@
 #include "game/levels/PancakeLevel/Helpers.h"
 
 #include "engine/scene/Clock.h"
-#include "engine/touch/Pointer.h"
-#include "game/framework/LevelRest.h"
 
 namespace Cooking {
 
@@ -57,22 +55,18 @@ CONTENT_TYPE(CarriedProp);
 
 void DragHandler::OnEnabled() {
   _startPosition = Position().XY();
-  LevelRest::OnChange.Add(this, &DragHandler::OnRest);
+  _grip.LetGoAtRest(this, &DragHandler::OnTimeout);
 }
 
 void DragHandler::OnDisabled() {
-  _isDragging = false;
+  _grip.LetGo();
   _moveTween.Kill();
-  LevelRest::OnChange.Remove(this, &DragHandler::OnRest);
-}
-
-void DragHandler::OnRest(bool rests) {
-  if (rests) OnTimeout();
+  _grip.StayAtRest();
 }
 
 void DragHandler::OnTimeout() {
   DragEnd.Raise();
-  _isDragging = false;
+  _grip.LetGo();
   if (!IsEnabled()) return;  // the drop was accepted, and the prop is where it is wanted
   _moveTween.Kill();
   SetPosition(_startPosition);
@@ -80,25 +74,22 @@ void DragHandler::OnTimeout() {
 
 void DragHandler::OnColliderDown() {
   if (Pointer::IsOverUi()) return;
-  _offset = _center ? Vec3() : Position() - GetMouseWorldPos();
-  _isDragging = true;
+  _center ? _grip.TakeByMiddle() : _grip.Take(Position());
   if (_playDragSound) PlaySound(ESound::SFX_Pick_Fruit);
   _moveTween.Kill();
   DragBegin.Raise();
 }
 
 void DragHandler::OnColliderUp() {
-  if (!std::exchange(_isDragging, false)) return;
+  if (!_grip.LetGo()) return;
   if (_playDragSound) PlaySound(ESound::SFX_Place_Fruit);
   ReturnToStartPosition();
   DragEnd.Raise();
 }
 
 void DragHandler::OnFrame() {
-  if (_isDragging) SetPosition(GetMouseWorldPos() + _offset);
+  if (IsDragging()) _grip.Follow(*this);
 }
-
-Vec3 DragHandler::GetMouseWorldPos() const { return Pointer::WorldPosition(); }
 
 void DragHandler::ReturnToStartPosition(Callback<> onComplete) {
   if (!_isReturnWhenDrop) return;

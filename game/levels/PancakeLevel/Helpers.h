@@ -3,6 +3,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/touch/Collider.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/Grip.h"
 
 // What makes this level's props answer the finger. None of it knows of steps or turns: those switch the
 // handlers on and off.
@@ -16,7 +17,7 @@ class DragHandler : public Component {
   Event<> DragEnd;
   Event<> OnReturnToStartPosition;
 
-  bool IsDragging() const { return _isDragging; }
+  bool IsDragging() const { return _grip.isHeld; }
   bool IsReturnToStartPos() const { return _isReturnWhenDrop; }
   // Tells `DragEnd`, held or not, and is home at once: for a wrong pick, and for the pause.
   void OnTimeout();
@@ -30,15 +31,11 @@ class DragHandler : public Component {
   void OnFrame() override;
 
  private:
-  Vec3 GetMouseWorldPos() const;
-  void OnRest(bool rests);
-
   bool _isReturnWhenDrop = true;
   bool _center = false;  // its middle lies under the finger, wherever it was taken
   bool _playDragSound = true;
-  bool _isDragging = false;
+  Grip _grip;
   Vec2 _startPosition;
-  Vec3 _offset;
   Tween _moveTween;
 
   BOOST_DESCRIBE_CLASS(DragHandler, (Component), (DragBegin, DragEnd, OnReturnToStartPosition), (),

@@ -86,7 +86,7 @@ class Pearl : public Draggable {
   Vec3 GetMouseWorldPos() override { return Camera::Level().ToWorld(Pointer::Position() + Vec2(0, 148)); }
 
   void OnTimeout() override {
-    if (_isDragging) PutDown();
+    if (IsDragging()) PutDown();
     Draggable::OnTimeout();
   }
 
@@ -122,14 +122,14 @@ class Pearl : public Draggable {
   }
 
   void OnColliderUp() override {
-    if (!_isDragging) return;
+    if (!IsDragging()) return;
     PutDown();
     if (!Pointer::IsOverUi() && IsWithin(_distance, _startPlacePosition)) return Thread();
     PlayIfAny(ESound::drop_cat);
     const Vec2 last = Position().XY();
     if (_returnToStartPosition) JumpToStart();
     GlideHome::From(Object(), last);
-    _isDragging = false;
+    _grip.LetGo();
   }
 
  private:
@@ -174,7 +174,7 @@ CONTENT_TYPE(Pearl);
 class Decoration : public Draggable {
  public:
   void OnTimeout() override {
-    if (_isDragging) PutDown();
+    if (IsDragging()) PutDown();
     Draggable::OnTimeout();
   }
 
@@ -186,7 +186,7 @@ class Decoration : public Draggable {
   }
 
   void OnColliderUp() override {
-    if (!_isDragging) return;
+    if (!IsDragging()) return;
     PutDown();
     float distance = (Position() - _placementTransform->Position()).XY().Length();
     if (Pointer::IsOverUi() || distance > _distance) return Draggable::OnColliderUp();

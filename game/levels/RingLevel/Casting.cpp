@@ -4,6 +4,7 @@
 #include "game/kits/phase/AnimationEvent.h"
 #include "game/kits/phase/Button2D.h"
 #include "game/kits/phase/DragObjectHelper.h"
+#include "game/kits/phase/Fetching.h"
 #include "game/kits/phase/StepBase.h"
 #include "game/levels/RingLevel/Tools.h"
 #include "game/shell/level/VibrationManager.h"
@@ -71,12 +72,8 @@ class SilverHolder : public Component {
 };
 CONTENT_TYPE(SilverHolder);
 
-class Tong : public DragAndDropByCollider {
+class Tong : public Fetching<DragAndDropByCollider> {
  public:
-  void SetInteract(Callback<> onPickup, Callback<> onDrop) {
-    _onPickup = std::move(onPickup);
-    _onDrop = std::move(onDrop);
-  }
   void CloseTong() { Spread(0); }
   void OpenTong() { Spread(2); }
   void SetActiveSilverCollider(Silver& silver, bool isEnabled) { silver.Collider().SetEnabled(isEnabled); }
@@ -89,21 +86,8 @@ class Tong : public DragAndDropByCollider {
     return {};
   }
 
-  void CheckCollider() override {
-    ChangeContactFilterLayer(_isPickup ? _dropLayer : _pickupLayer);
-    results = detectCollider2D->Overlaps(contactFilter);
-    if (results.empty()) return;
-    _isPickup = !_isPickup;
-    if (_isPickup) {
-      _onPickup();
-      return CloseTong();
-    }
-    _onDrop();
-    OpenTong();
-    if (++_currentDropCount >= _dropCount) onDone.Raise();
-  }
-
  private:
+  void ShowHolding(bool isHolding) override { isHolding ? CloseTong() : OpenTong(); }
   void Spread(float angle) {
     KillTweens(*_tfTongBack);
     KillTweens(*_tfTongFront);
@@ -111,19 +95,12 @@ class Tong : public DragAndDropByCollider {
     TurnTo(*_tfTongFront, {0, 180, -angle}, 0.1f).Local();
   }
 
-  Callback<> _onPickup;
-  Callback<> _onDrop;
   Ref<SceneObject> _tfTongBack;
   Ref<SceneObject> _tfTongFront;
-  std::vector<std::string> _pickupLayer;
-  std::vector<std::string> _dropLayer;
-  int _dropCount = 5;
-  int _currentDropCount = 0;
-  bool _isPickup = false;
   Ref<SceneObject> _tfSilverHolder;
 
-  BOOST_DESCRIBE_CLASS(Tong, (DragAndDropByCollider), (), (),
-                       (_tfTongBack, _tfTongFront, _pickupLayer, _dropLayer, _dropCount, _tfSilverHolder))
+  BOOST_DESCRIBE_CLASS(Tong, (Fetching<DragAndDropByCollider>), (), (),
+                       (_tfTongBack, _tfTongFront, _tfSilverHolder))
 };
 CONTENT_TYPE(Tong);
 

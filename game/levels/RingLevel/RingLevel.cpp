@@ -78,7 +78,7 @@ class GlassFragment : public DragAndDropByCollider {
  protected:
   void CalculateOffset() override {
     DragAndDropByCollider::CalculateOffset();
-    offset = offset + _holdingOffset;
+    _grip.offset += _holdingOffset;
   }
 
  private:

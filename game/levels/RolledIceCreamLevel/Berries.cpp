@@ -1,6 +1,6 @@
 // In the garden: berries are picked into the mortar, pounded, and poured into the yellow cup.
-#include "engine/touch/Pointer.h"
-#include "game/framework/LevelRest.h"
+#include "engine/touch/Collider.h"
+#include "game/kits/common/Grip.h"
 #include "game/kits/common/HeldScale.h"
 #include "game/kits/common/HeldWork.h"
 #include "game/kits/common/LoopSounds.h"
@@ -27,11 +27,7 @@ class BlueBerry : public Component {
   void OnWake() override {
     _startPosition = LocalPosition().XY();
     _startScale = Object().Scale().XY();
-    LevelRest::OnChange.Add(this, [this] {
-      if (!_isDragging) return;
-      LetGo();
-      if (_canBack) SetLocalPosition(_startPosition);
-    });
+    _grip.LetGoAtRest(this, &BlueBerry::BreakOff);
   }
   void OnDisabled() override { _countInterac = 0; }
 
@@ -39,7 +35,7 @@ class BlueBerry : public Component {
     if (Pointer::IsOverUi()) return;
     Play(ESound::SFX_Pick_Fruit);
     if (_countInterac >= _countDoneStep) return;
-    _isDragging = true;
+    _grip.TakeByMiddle();
     if (_scale) GrowInHand(*this, _startScale).Replace();
     _sprite->SetOrder(_sprite->Order() + kLift);
     _moveTween.Kill();
@@ -48,18 +44,18 @@ class BlueBerry : public Component {
   }
 
   void OnFrame() override {
-    if (!_isDragging) return;
+    if (!_grip.isHeld) return;
     if (!_isDetached && Distance(Pointer::WorldPosition(), _initPosition) >= 0.5f) {
       Play(ESound::pick);
       VibrationManager::Instance().Vibrate(50);
       _isDetached = true;
       _shakeTween.Kill();
     }
-    if (_isDetached) SetPosition(Pointer::WorldPosition());
+    if (_isDetached) _grip.Follow(*this);
   }
 
   void OnColliderUp() override {
-    if (!_isDragging || _countInterac >= _countDoneStep) return;
+    if (!_grip.isHeld || _countInterac >= _countDoneStep) return;
     LetGo();
     if (!CheckInterac()) _moveTween = Move(*this, _startPosition, 0.2f).Local();
   }
@@ -67,8 +63,14 @@ class BlueBerry : public Component {
  private:
   static constexpr int kLift = 50;
 
+  void BreakOff() {
+    if (!_grip.isHeld) return;
+    LetGo();
+    if (_canBack) SetLocalPosition(_startPosition);
+  }
+
   void LetGo() {
-    _isDragging = false;
+    _grip.LetGo();
     _shakeTween.Kill();
     Turn(*this, 0, 0.1f).Ease(EEase::InOutSine);
     _sprite->SetOrder(_sprite->Order() - kLift);
@@ -95,7 +97,7 @@ class BlueBerry : public Component {
   Ref<Collider> _collider = ".";
   Ref<Picture> _sprite = ".";
   bool _isInterac = false;
-  bool _isDragging = false;
+  Grip _grip;
   bool _isDetached = false;
   Vec2 _startPosition;
   Vec2 _startScale;

@@ -90,12 +90,12 @@ class CreamBottle : public DragToPosition {
   void OnColliderDown() override {
     if (_done) return;
     DragToPosition::OnColliderDown();
-    if (_onPos && _isDragging) Pour();
+    if (_onPos && IsDragging()) Pour();
   }
 
   // One that isn't held may be on its way in or out, and must go on.
   void OnColliderUp() override {
-    if (!_isDragging) return;
+    if (!IsDragging()) return;
     DragToPosition::OnColliderUp();
     if (!_onPos) return ForceStopPour();
     SetPosition(_tfPourPos->Position());

@@ -108,7 +108,7 @@ class CreamPiece : public DragToPosition {
   }
   void OnColliderDown() override {
     DragToPosition::OnColliderDown();
-    if (!_isDragging) return;
+    if (!IsDragging()) return;
     Object().SetScale(1.2f);
     _creamPiece->SetOrder(_defaultSorting + 40);
   }

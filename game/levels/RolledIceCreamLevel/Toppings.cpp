@@ -31,13 +31,13 @@ class ToppingDraggable : public DraggableItem {
   }
   void OnColliderDown() override {
     DraggableItem::OnColliderDown();
-    if (!_isDragging) return;
+    if (!IsDragging()) return;
     _wayBack.Kill();
     _goTopping->SetActive(true);
     _sprite->SetOrder(_restOrder + 20);
   }
   void OnColliderUp() override {
-    if (!_isDragging) return;
+    if (!IsDragging()) return;
     DraggableItem::OnColliderUp();
     _wayBack.Kill();
     Lower();

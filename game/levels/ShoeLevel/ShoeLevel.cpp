@@ -7,6 +7,7 @@
 #include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/LevelRest.h"
+#include "game/kits/common/ClosingLook.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/condition/Detection.h"
 #include "game/kits/condition/Draggable.h"
@@ -40,13 +41,7 @@ class LevelShoe : public GameLevel {
  public:
   void EndLevel() override {
     GameLevel::EndLevel();
-    AudioManager::Instance().PlaySound(ESound::SFX_Win);
-    LevelManager::Instance().WinLevel(2);
-    Camera& camera = CameraController::Instance().Camera();
-    _sq = Sequence(*this)
-              .Wait(0.5f)
-              .Then(Move(camera, {0, -0.5f, -10}, 0.8f))
-              .With(Zoom(camera, 4.5f, 0.8f).Ease(EEase::Linear));
+    _sq = WinWithClosingLook(*this, {0, -0.5f}, EEase::Linear);
   }
 
   void OnTeardown() override {

@@ -70,7 +70,7 @@ CONTENT_TYPE(DragPaintPen);
 // Always stays where the finger took it.
 class DragSortObject : public DragAndDropByEventTrigger {
  protected:
-  void CalculateOffset() override { offset = Position().XY() - Pointer::WorldPosition().XY(); }
+  void CalculateOffset() override { _grip.Take(Position().XY()); }
 
   BOOST_DESCRIBE_CLASS(DragSortObject, (DragAndDropByEventTrigger), (), (), ())
 };

@@ -186,7 +186,7 @@ class SpoonInteracItem : public HandlePickStepItem {
 
   void OnFrame() override {
     HandlePickStepItem::OnFrame();
-    if (!_isDragging || _isCanPourSugar) return;
+    if (!IsDragging() || _isCanPourSugar) return;
     if (FlatDistance(Position(), _positionSugarInterac->Position()) > _distance) return;
     _isCanPourSugar = true;
     _scoopAnimation->Restart();
@@ -251,7 +251,7 @@ class SugarLid : public HandlePickStepItem {
 
   void OnFrame() override {
     HandlePickStepItem::OnFrame();
-    if (!_isDragging) return;
+    if (!IsDragging()) return;
     Vec3 place = LocalPosition();
     Vec3 low = _tfLimitBotLeft->LocalPosition();
     Vec3 high = _tfLimitTopRight->LocalPosition();
@@ -259,7 +259,7 @@ class SugarLid : public HandlePickStepItem {
   }
 
   void OnColliderUp() override {
-    if (!_isDragging || _isCanpick) return;
+    if (!IsDragging() || _isCanpick) return;
     HandlePickStepItem::OnColliderUp();
     if (HandlePickStepItem::DistanceToSpot() > _distance) OnPutAside.Raise();
   }

@@ -22,7 +22,7 @@ class Candle : public HandlePickStepItem {
 
   void OnColliderDown() override {
     HandlePickStepItem::OnColliderDown();
-    if (_isDragging) Turn(*this, 0, 0.2f);
+    if (IsDragging()) Turn(*this, 0, 0.2f);
   }
 
   void OnInterac() override {
