@@ -1,5 +1,6 @@
 #include "game/kits/common/ClosingLook.h"
 
+#include "engine/draw/Camera.h"
 #include "game/framework/AudioManager.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/LevelManager.h"
