@@ -120,9 +120,10 @@ def jeans():
         d.fill(oval(x + 40, y - 38, 6) + oval(x - 44, y + 30, 5), color, 0.8)
     d.save("mud")
     # Sprayed on, the soap lies in little heaps; brushed, it is a thick foam.
-    d = Drawing(*JEANS).fill(WHOLE, "#e8f6ff", 0.32)
-    for i, (x, y) in enumerate(on_jeans(60, 5, 36, 62)):
-        lather(d, [(x - 14, y + 5, 15), (x + 13, y + 6, 13), (x - 1, y - 8, 15)], i)
+    d = Drawing(*JEANS).fill(WHOLE, "#e8f6ff", 0.2)
+    for i, (x, y) in enumerate(on_jeans(30, 5, 44, 88)):
+        lather(d, [(x + u, y + v + i % 3 * u // 4, r) for u, v, r in
+                   ((-40, 6, 15), (-18, -6, 22), (8, 4, 24), (32, -4, 18), (-6, 18, 17), (50, 8, 11))], i)
     for x, y in on_jeans(60, 6, 16, 44):
         d.fill(oval(x, y, 9), "#ffffff", 0.5).line(oval(x, y, 9), "#ffffff", 2.5, 0.9)
     d.save("soap")
