@@ -38,7 +38,8 @@ def foam(d, places):
     return d
 
 
-def lather(d, places, seed=1, white="#ffffff", shade="#c4e2f4", edge="#a6d0ea"):
+def lather(d, places, seed=1, white="#ffffff", shade="#c4e2f4", edge="#a6d0ea",
+           bubbles=("#cdeafb", "#e4f5fe", "#f3dcf4")):
     """A thick blanket of suds: a puff at each (x, y, radius), small ones between them, and bubbles on top."""
     chance = random.Random(seed)
     puffs = [(x, y, r * chance.uniform(0.8, 1.15)) for x, y, r in places]
@@ -54,7 +55,7 @@ def lather(d, places, seed=1, white="#ffffff", shade="#c4e2f4", edge="#a6d0ea"):
         d.fill(oval(round(x), round(y), round(r)), f"url(#{name})")
     for i, (x, y, r) in enumerate(chance.sample(places, len(places) // 3)):
         x, y, r = round(x + r * chance.uniform(-0.6, 0.6)), round(y + r * chance.uniform(-0.6, 0.6)), r * chance.uniform(0.14, 0.3)
-        d.fill(oval(x, y, round(r)), edge).fill(oval(x, y, round(r * 0.84)), ("#cdeafb", "#e4f5fe", "#f3dcf4")[i % 3])
+        d.fill(oval(x, y, round(r)), edge).fill(oval(x, y, round(r * 0.84)), bubbles[i % 3])
         d.fill(oval(round(x - r * 0.32), round(y - r * 0.34), max(round(r * 0.26), 2)), "#ffffff")
     return d
 
