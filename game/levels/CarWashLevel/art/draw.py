@@ -54,16 +54,20 @@ BELOW = ((0, -236, 92, 48), (-108, -6, 44, 92), (108, 60, 30, 104), (0, 222, 110
          (-216, 10, 10, 96), (216, 10, 10, 96))
 
 
-def foam(name, windows, **colors):
+# Inside, the seats' backs.
+SEATS = tuple((x, y, 50, 40) for x in (-117, 117) for y in (-58, 158))
+
+
+def foam(name, windows, size=(538.2, 820), area=(206, 322), **colors):
     """Both layers lie on the same places."""
     chance, places = random.Random(3), []
-    for row, y in enumerate(range(-322, 340, 40)):
-        for x in range(-206 + row % 2 * 20, 216, 40):
+    for row, y in enumerate(range(-area[1], area[1] + 18, 40)):
+        for x in range(-area[0] + row % 2 * 20, area[0] + 10, 40):
             u, v = x + chance.randint(-7, 7), y + chance.randint(-7, 7)
             room = min(math.hypot(max(abs(u - a) - w, 0), max(abs(v - b) - h, 0)) for a, b, w, h in windows)
             if room > 10 and not (abs(u) > 180 and abs(v) > 296):
                 places.append((u, v, min(36, room + 6)))
-    lather(Drawing(538.2, 820), places, 3, **colors).save(name)
+    lather(Drawing(*size), places, 3, **colors).save(name)
 
 
 def car_from_the_front():
@@ -174,5 +178,8 @@ def litter():
 for side, seen in (("", WINDOWS), ("low-", BELOW)):
     foam(f"{side}suds", seen, white="#ffc3dc", shade="#ff96c2", edge="#f277ab", bubbles=("#ff9cc6", "#ffe3ef", "#ffb0d2"))
     foam(f"{side}lather", seen)
+INSIDE = {"size": (572, 624), "area": (228, 250)}
+foam("foam", SEATS, **INSIDE, white="#b5eafd", shade="#74cdf0", edge="#52b0dc", bubbles=("#8fdcf8", "#e6f9ff", "#a6e4fa"))
+foam("lather-inside", SEATS, **INSIDE)
 for draw in (car_from_above, car_from_the_front, tools, scenery, bin_from_above, litter):
     draw()
