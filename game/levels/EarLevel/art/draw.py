@@ -73,14 +73,14 @@ def scatter(name, seed, count, rx, ry, draw):
 def grime():
     """Dust that lies in the folds; the ear shows through."""
     d, dice = Drawing(480, 680), random.Random(1)
-    d.lines.append('<radialGradient id="dust"><stop offset="0" stop-color="#86583c" stop-opacity="0.95"/>'
-                   '<stop offset="0.65" stop-color="#996a4c" stop-opacity="0.8"/>'
+    d.lines.append('<radialGradient id="dust"><stop offset="0" stop-color="#8a5c40" stop-opacity="0.85"/>'
+                   '<stop offset="0.65" stop-color="#996a4c" stop-opacity="0.72"/>'
                    '<stop offset="1" stop-color="#a87a5c" stop-opacity="0"/></radialGradient>')
     for x, y, rx, ry, turn in ((-60, -205, 92, 46, -28), (70, -225, 74, 44, 22), (128, -110, 46, 92, 4), (-105, -95, 50, 80, 8),
                                (20, -85, 80, 42, 16), (-30, 30, 74, 60, 0), (92, 60, 48, 92, 24), (-70, 130, 66, 48, 30), (20, 170, 84, 44, -24)):
         d.group(f"translate({x} {y}) rotate({turn})", lambda d: d.fill(oval(0, 0, rx, ry), "url(#dust)"))
-        for _ in range(4):
-            px, py, r = x + dice.randint(-52, 52), y + dice.randint(-40, 40), dice.randint(7, 13)
+        for _ in range(3):
+            px, py, r = x + dice.randint(-46, 46), y + dice.randint(-34, 34), dice.randint(5, 10)
             d.fill(oval(px, py, r), "#5f3d2a").fill(oval(px - 1, py - 2, r - 3), "#9c6d4e")
     d.save("grime")
 
