@@ -53,10 +53,13 @@ def body(d):
 def cushion(d):
     """She sits in its dent, seen a little from above."""
     silk = ("#b795ea", "#dcc8fb", "#9470cf", "#6a479f")
-    d.piece("M-470 440Q-500 400-440 404Q0 440 440 404Q500 400 470 440Q420 540 478 640Q500 690 440 680Q0 720-440 680Q-500 690-478 640Q-420 540-470 440Z", silk, -490, 490)
-    d.fill(oval(0, 510, 350, 62), silk[3], 0.45).line("M-452 560Q0 640 452 560", YELLOW[3], 20).line("M-452 560Q0 640 452 560", YELLOW[0], 13)
+    d.piece("M-470 440Q-500 400-440 404Q0 440 440 404Q500 400 470 440Q420 540 478 640"
+            "Q500 690 440 680Q0 720-440 680Q-500 690-478 640Q-420 540-470 440Z", silk, -490, 490)
+    cord = "M-452 560Q0 640 452 560"
+    d.fill(oval(0, 510, 350, 62), silk[3], 0.45).line(cord, YELLOW[3], 20).line(cord, YELLOW[0], 13)
     d.gleam("M-420 440Q-330 448-300 450", 13, 0.5)
-    both(d, lambda d: d.line("M300 622Q350 640 420 636M330 655Q370 662 410 660", silk[3], 6, 0.5).piece(oval(466, 668, 24), YELLOW, 440, 490, 5))
+    both(d, lambda d: d.line("M300 622Q350 640 420 636M330 655Q370 662 410 660", silk[3], 6, 0.5)
+         .piece(oval(466, 668, 24), YELLOW, 440, 490, 5))
 
 
 def dirt(d):
@@ -110,7 +113,8 @@ def lashes(d):
 
 def lips(d):
     smile = "M-64 256Q-34 240 0 254Q34 240 64 256Q58 342 0 342Q-58 342-64 256Z"
-    d.line(smile, ROSE[3], 30).line(smile, ROSE[0], 22).fill(smile, "#8c1f3c").fill("M-40 318Q0 276 40 318Q22 340 0 340Q-22 340-40 318Z", "#ffa3b4")
+    d.line(smile, ROSE[3], 30).line(smile, ROSE[0], 22).fill(smile, "#8c1f3c")
+    d.fill("M-40 318Q0 276 40 318Q22 340 0 340Q-22 340-40 318Z", "#ffa3b4")
     d.gleam("M-52 252Q-40 246-28 247M-20 345Q0 350 18 345", 6, 0.6)
 
 

@@ -6,7 +6,7 @@ from pathlib import Path
 from random import Random
 
 sys.path.insert(0, str(Path(__file__).parents[3] / "art/tools"))
-from draw import BLUE, CORAL, CREAM, GREEN, PINK, STEEL, WOOD, YELLOW, Drawing, box, oval, slab
+from draw import BLUE, CORAL, CREAM, GREEN, PINK, STEEL, WOOD, YELLOW, Drawing, box, mix, oval, slab
 
 Drawing.folder = Path(__file__).parent
 GLASS = ("#8fe0d6", "#dcfbf4", "#55bdb9", "#2f8790")
@@ -140,12 +140,14 @@ def casting():
     # Silver, white with heat, and red where it meets the clay.
     d = Drawing(440, 440).fill(lumpy(210, 5, 1), "#ff7a30").fill(lumpy(196, 6, 1), "#ffc07a")
     d.piece(lumpy(180, 8, 1), ("#e9e6ec", "#ffffff", "#c9c6d6", "#ffe9cf"), -180, 180, 9)
-    d.line("M-120 20Q-70-60 10-30T130-50M-90 90Q-20 30 50 70T120 50", "#ffffff", 20, 0.9).line("M-110 44Q-60-30 14-4T134-24", "#a9a7be", 9, 0.6)
+    d.line("M-120 20Q-70-60 10-30T130-50M-90 90Q-20 30 50 70T120 50", "#ffffff", 20, 0.9)
+    d.line("M-110 44Q-60-30 14-4T134-24", "#a9a7be", 9, 0.6)
     d.gleam(arc(150, 195, 255), 13, 0.95).save("melt")
     d = Drawing(200, 200).line("M80-70Q-40-80-60 70", HOT[0], 36).line("M80-70Q-40-80-60 70", "#fff3e6", 22).save("pour")
     d = Drawing(860, 860)
     for turn in range(0, 360, 15):
-        d.group(f"rotate({turn})", lambda d: d.fill("M-40-310Q-44-350 0-412Q44-350 40-310Z", "#3f8df0", 0.75).fill("M-20-310Q-24-342 0-378Q24-342 20-310Z", "#c4ecff", 0.95))
+        d.group(f"rotate({turn})", lambda d: d.fill("M-40-310Q-44-350 0-412Q44-350 40-310Z", "#3f8df0", 0.75)
+                .fill("M-20-310Q-24-342 0-378Q24-342 20-310Z", "#c4ecff", 0.95))
     d.save("gas")
 
     d = Drawing(560, 560)
@@ -153,11 +155,6 @@ def casting():
     slab(d, 0, 0, 470, 470, 36, ("#c98a5c", "#e0a878", "#b0734a", "#6d432c"), 6)
     d.line(oval(0, 0, 146), "#eec39a", 96).line(oval(0, 0, 146), "#5a3524", 82).line(oval(4, 5, 146), "#764830", 60)
     d.fill("".join(oval(round(x), round(y), 14) for x, y in around(4, 272, pi / 4)), "#6d432c").save("pattern")
-
-
-def mix(a, b, share):
-    pair = [[int(c[i:i + 2], 16) for i in (1, 3, 5)] for c in (a, b)]
-    return "#" + "".join(f"{round(x + (y - x) * share):02x}" for x, y in zip(*pair))
 
 
 def band(material, outer, inner, lumps, count):

@@ -189,7 +189,8 @@ def tools():
     # To its sides: it is to flap, again and again.
     d = Drawing(840, 400)
     for color, width in (("#f08a2c", 25), ("#ffffff", 14)):
-        d.line("M-318-90Q-362 0-318 90M-366-130Q-416 0-366 130M318-90Q362 0 318 90M366-130Q416 0 366 130", color, width)
+        both = "M-318-90Q-362 0-318 90M-366-130Q-416 0-366 130M318-90Q362 0 318 90M366-130Q416 0 366 130"
+        d.line(both, color, width)
     d.save("waft")
 
 

@@ -255,7 +255,8 @@ def trimmings():
         paw = (Path(__file__).parents[3] / f"art/cast/paw-{name}.svg").read_text()
         (Drawing.folder / f"reach-{name}.svg").write_text(paw.replace("400 1620", "400 820", 1))
 
-    d = Drawing(640, 180).fill(oval(0, 14, 300, 66), "#6b4a3a", 0.22).piece(oval(0, 0, 236, 50), ("#5d6178", "#8c91a8", "#43465a", "#2e3040"), -236, 236)
+    d = Drawing(640, 180).fill(oval(0, 14, 300, 66), "#6b4a3a", 0.22)
+    d.piece(oval(0, 0, 236, 50), ("#5d6178", "#8c91a8", "#43465a", "#2e3040"), -236, 236)
     d.fill(oval(0, -6, 190, 34), "#34374a").save("burner")
 
 

@@ -7,7 +7,7 @@ from pathlib import Path
 
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
-from tools.draw import CREAM, GREEN, STEEL, WOOD, Drawing, box, oval, slab
+from tools.draw import CREAM, GREEN, STEEL, WOOD, Drawing, box, mix, oval, slab
 
 Drawing.folder = Path(__file__).parent
 STONE = ("#959cb0", "#dfe5f0", "#737a91", "#474c62")
@@ -113,11 +113,6 @@ def quarter(d, which):
     if which == (-1, -1):
         polished(d)
     return flower(d, which).line(path(cut(BODY, which)), GOLD[3], 10).line(path(cut(BODY, which)), GOLD[0], 5)
-
-
-def mix(a, b, share):
-    pair = [[int(c[i:i + 2], 16) for i in (1, 3, 5)] for c in (a, b)]
-    return "#" + "".join(f"{round(x + (y - x) * share):02x}" for x, y in zip(*pair))
 
 
 def rocks():
