@@ -20,6 +20,7 @@ namespace {
 struct GuideFacts {
   Ref<SceneObject> from;  // what is carried: to places, or to where it rubs or stirs
   std::vector<Ref<SceneObject>> to;
+  Ref<SceneObject> onto;   // a pale copy of what is carried, which that melts into
   Ref<SceneObject> takes;  // lies at the first of these, and goes along from there
   Ref<SceneObject> tap, hold, rub, stir, swipe, shake;
   std::string way = "up";  // of a swipe
@@ -28,7 +29,8 @@ struct GuideFacts {
   float after = 1.2f;  // seconds of hesitation
 
   BOOST_DESCRIBE_CLASS(GuideFacts, (),
-                       (from, to, takes, tap, hold, rub, stir, swipe, shake, way, lifted, shakePhone, after),
+                       (from, to, onto, takes, tap, hold, rub, stir, swipe, shake, way, lifted, shakePhone,
+                        after),
                        (), ())
 };
 
@@ -133,10 +135,12 @@ void Guide::Make(SceneObject& object, const Json& node, ContentReader& reader) {
       ReadValue(facts, node["guide"], reader);
       const Json& json = node["guide"];
       int gestures = 0;
-      for (const char* key : {"to", "tap", "hold", "rub", "stir", "swipe", "shake", "shakePhone"})
+      for (const char* key : {"to", "onto", "tap", "hold", "rub", "stir", "swipe", "shake", "shakePhone"})
         gestures += json.contains(key);
-      if (gestures != 1) reader.Fail("wants one of to, tap, hold, rub, stir, swipe, shake and shakePhone");
-      if (json.contains("to") && !json.contains("from")) reader.Fail("wants to know \"from\" where");
+      if (gestures != 1)
+        reader.Fail("wants one of to, onto, tap, hold, rub, stir, swipe, shake and shakePhone");
+      if ((json.contains("to") || json.contains("onto")) && !json.contains("from"))
+        reader.Fail("wants to know \"from\" where");
       if (WayNamed(facts.way) == Vec2()) reader.Fail("a way is left, right, up or down");
     });
   });
@@ -201,6 +205,10 @@ Stroke Guide::Plan() const {
   for (const Ref<SceneObject>& place : it.to) {
     if (place) stroke.GoTo(AreaOf(*place).Center() + grip, stroke.legs.empty() ? 1.1f : 0.6f);
   }
+  if (it.onto) {
+    Vec2 hold = stroke.start - AreaOf(*it.from).Center();
+    stroke.GoTo(AreaOf(*it.onto).Center() + Turned(hold, it.onto->Angle() - it.from->Angle()), 1.1f);
+  }
   auto within = [](const Bounds& place, Vec2 way) {
     return place.Center() + Vec2(way.x * place.Size().x, way.y * place.Size().y) * 0.5f;
   };
@@ -244,8 +252,9 @@ void Guide::Draw(Painter& painter) const {
       float taken = Clamp01(held * 4);
       if (float first = stroke.legs.front().seconds; held > first)
         DrawCarried(_facts.takes, at - stroke.At(first), alpha, painter);
+      float left = _facts.onto ? Clamp01(2 - 2 * held / stroke.legs.front().seconds) : 1;
       DrawCarried(_facts.from ? _facts.from : _facts.shake,
-                  at - stroke.start + Vec2(0, _facts.lifted * taken), alpha * taken, painter);
+                  at - stroke.start + Vec2(0, _facts.lifted * taken), alpha * taken * left, painter);
     }
     for (float then = 0; then < std::min(held, seconds); then += 0.06f) {
       float fresh = 1 - Clamp01((held - then) / 0.7f);
