@@ -100,7 +100,8 @@ struct Stroke {
 }  // namespace
 
 // The hand for those who hesitate. On a step's object it shows during that step, elsewhere whenever its
-// object is shown. It goes at the first press, and comes back only if that press missed what it points at.
+// object is shown. It goes at the first press, and comes back only if that press missed what it points at, or
+// let go too early of what wants a hold.
 class Guide : public Visual {
  public:
   Guide() { _order = kOverAll; }
@@ -167,6 +168,7 @@ void Guide::OnFrame() {
     Vec2 margin = Vec2(kFingertip, kFingertip) * ScreenUnit();
     _isHeeded |= Bounds::Around(area.Center(), area.Size() + margin).Contains(Pointer::WorldPosition());
   }
+  if (_facts.hold && !isPressing) _isHeeded = false;
   bool isCovered = ::Transition::IsRunning();
   _time = _isHeeded || isPressing || !isInReach || isCovered ? 0 : _time + Clock::DeltaTime();
 }
