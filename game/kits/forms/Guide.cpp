@@ -3,6 +3,7 @@
 #include "engine/base/Device.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/Silhouette.h"
 #include "engine/motion/Ease.h"
 #include "engine/motion/Transition.h"
 #include "engine/scene/Content.h"
@@ -59,12 +60,13 @@ void DrawShake(float time, Painter& painter) {
 }
 
 // A pale copy of what is taken goes along.
+constexpr float kPale = 0.55f;
 void DrawCarried(Ref<SceneObject> carried, Vec2 moved, float alpha, Painter& painter) {
   if (!carried) return;
   for (const Picture* picture : PicturesOf(*carried)) {
     SceneObject::Affine place = picture->Object().WorldTransform();
     place.origin += moved;
-    picture->DrawAt(place, picture->Tint().WithAlpha(0.55f * alpha * Clamp01(picture->Alpha())), painter);
+    picture->DrawAt(place, picture->Tint().WithAlpha(alpha * Clamp01(picture->Alpha())), painter);
   }
 }
 
@@ -243,11 +245,15 @@ void Guide::Draw(Painter& painter) const {
   if (_facts.rub) DrawRubbing(painter, stroke.rubbed, Color().WithAlpha(alpha));
   if (held > 0) {
     if (!_facts.tap && !_facts.hold) {
+      // Two pale shapes, one over the other, would be a muddle.
+      bool isAwaited = std::ranges::any_of(
+          _facts.to, [](const Ref<SceneObject>& place) { return place && place->Find<Silhouette>(); });
+      float shown = alpha * (isAwaited ? 0.9f : kPale);
       float taken = Clamp01(held * 4);
       if (float first = stroke.legs.front().seconds; held > first)
-        DrawCarried(_facts.takes, at - stroke.At(first), alpha, painter);
+        DrawCarried(_facts.takes, at - stroke.At(first), shown, painter);
       DrawCarried(_facts.from ? _facts.from : _facts.shake,
-                  at - stroke.start + Vec2(0, _facts.lifted * taken), alpha * taken, painter);
+                  at - stroke.start + Vec2(0, _facts.lifted * taken), shown * taken, painter);
     }
     for (float then = 0; then < std::min(held, seconds); then += 0.06f) {
       float fresh = 1 - Clamp01((held - then) / 0.7f);
