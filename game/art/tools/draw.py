@@ -73,6 +73,12 @@ class Drawing:
         (self.folder / f"{name}.svg").write_text("\n".join([head, *self.lines, "</svg>\n"]))
 
 
+def mix(a, b, share):
+    """So much of the way from one colour to the other."""
+    pair = [[int(c[i:i + 2], 16) for i in (1, 3, 5)] for c in (a, b)]
+    return "#" + "".join(f"{round(x + (y - x) * share):02x}" for x, y in zip(*pair))
+
+
 def oval(x, y, rx, ry=None):
     ry = ry or rx
     return f"M{x - rx:g} {y:g}a{rx:g} {ry:g} 0 1 0 {2 * rx:g} 0a{rx:g} {ry:g} 0 1 0 {-2 * rx:g} 0Z"
