@@ -60,7 +60,6 @@ void DrawShake(float time, Painter& painter) {
 }
 
 // A pale copy of what is taken goes along.
-constexpr float kPale = 0.55f;
 void DrawCarried(Ref<SceneObject> carried, Vec2 moved, float alpha, Painter& painter) {
   if (!carried) return;
   for (const Picture* picture : PicturesOf(*carried)) {
@@ -116,11 +115,13 @@ class Guide : public Visual {
  private:
   void Reset();
   Ref<SceneObject> Pressed() const;
+  bool LeadsToSilhouette() const;
   Stroke Plan() const;
 
   GuideFacts _facts;
   float _time = 0;  // since the player could have begun
   bool _isHeeded = false;
+  bool _isAwaited = false;  // by a pale shape where it goes
 
   BOOST_DESCRIBE_CLASS(Guide, (Visual), (), (), (_facts))
 };
@@ -172,7 +173,20 @@ void Guide::OnFrame() {
   }
   if (_facts.hold && !isPressing) _isHeeded = false;
   bool isCovered = ::Transition::IsRunning();
+  bool wasThere = _time > _facts.after;
   _time = _isHeeded || isPressing || !isInReach || isCovered ? 0 : _time + Clock::DeltaTime();
+  if (!wasThere && _time > _facts.after) _isAwaited = LeadsToSilhouette();
+}
+
+bool Guide::LeadsToSilhouette() const {
+  const SceneObject* level = &Object();
+  while (level->Parent()) level = level->Parent();
+  std::vector<Ref<Silhouette>> shapes = level->FindAll<Silhouette>();
+  return std::ranges::any_of(_facts.to, [&](const Ref<SceneObject>& place) {
+    return place && std::ranges::any_of(shapes, [&](const Ref<Silhouette>& shape) {
+      return shape->Object().IsShown() && shape->WorldBounds().Contains(AreaOf(*place).Center());
+    });
+  });
 }
 
 // Made anew for each frame, since things move.
@@ -246,9 +260,7 @@ void Guide::Draw(Painter& painter) const {
   if (held > 0) {
     if (!_facts.tap && !_facts.hold) {
       // Two pale shapes, one over the other, would be a muddle.
-      bool isAwaited = std::ranges::any_of(
-          _facts.to, [](const Ref<SceneObject>& place) { return place && place->Find<Silhouette>(); });
-      float shown = alpha * (isAwaited ? 0.9f : kPale);
+      float shown = alpha * (_isAwaited ? 0.9f : 0.55f);
       float taken = Clamp01(held * 4);
       if (float first = stroke.legs.front().seconds; held > first)
         DrawCarried(_facts.takes, at - stroke.At(first), shown, painter);
