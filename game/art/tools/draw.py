@@ -36,9 +36,9 @@ class Drawing:
             self.line(path, dark, edge)
         return self.fill(path, f"url(#{name})")
 
-    def fill(self, path, color, opacity=1):
+    def fill(self, path, color, opacity=1, rule="evenodd"):
         faint = f' opacity="{opacity}"' if opacity < 1 else ""
-        self.lines.append(f'<path d="{path}" fill="{color}" fill-rule="evenodd"{faint}/>')
+        self.lines.append(f'<path d="{path}" fill="{color}" fill-rule="{rule}"{faint}/>')
         return self
 
     def line(self, path, color, width, opacity=1):
