@@ -184,8 +184,8 @@ bool Guide::LeadsToSilhouette() const {
   std::vector<Ref<Silhouette>> shapes = level->FindAll<Silhouette>();
   return std::ranges::any_of(_facts.to, [&](const Ref<SceneObject>& place) {
     return place && std::ranges::any_of(shapes, [&](const Ref<Silhouette>& shape) {
-      return shape->Object().IsShown() && shape->WorldBounds().Contains(AreaOf(*place).Center());
-    });
+             return shape->Object().IsShown() && shape->WorldBounds().Contains(AreaOf(*place).Center());
+           });
   });
 }
 

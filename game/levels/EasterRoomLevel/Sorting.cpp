@@ -139,8 +139,8 @@ struct StrewnThing {
   BOOST_DESCRIBE_CLASS(StrewnThing, (), (Item, Hand), (), ())
 };
 
-// The floor is cleared first: a hand calls for one thing after the other. The paintings may be set straight at
-// any time, and call when nothing else is left.
+// The floor is cleared first: a hand calls for one thing after the other. The paintings may be set straight
+// at any time, and call when nothing else is left.
 class EasterCleanStep1Sort : public SortingStep {
  public:
   Event<> OnFloorClear;
