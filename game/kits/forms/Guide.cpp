@@ -3,6 +3,7 @@
 #include "engine/base/Device.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/Silhouette.h"
 #include "engine/motion/Ease.h"
 #include "engine/motion/Transition.h"
 #include "engine/scene/Content.h"
@@ -66,7 +67,7 @@ void DrawCarried(Ref<SceneObject> carried, Vec2 moved, float alpha, Painter& pai
   for (const Picture* picture : PicturesOf(*carried)) {
     SceneObject::Affine place = picture->Object().WorldTransform();
     place.origin += moved;
-    picture->DrawAt(place, picture->Tint().WithAlpha(0.55f * alpha * Clamp01(picture->Alpha())), painter);
+    picture->DrawAt(place, picture->Tint().WithAlpha(alpha * Clamp01(picture->Alpha())), painter);
   }
 }
 
@@ -102,7 +103,8 @@ struct Stroke {
 }  // namespace
 
 // The hand for those who hesitate. On a step's object it shows during that step, elsewhere whenever its
-// object is shown. It goes at the first press, and comes back only if that press missed what it points at.
+// object is shown. It goes at the first press, and comes back only if that press missed what it points at, or
+// let go too early of what wants a hold.
 class Guide : public Visual {
  public:
   Guide() { _order = kOverAll; }
@@ -115,11 +117,13 @@ class Guide : public Visual {
  private:
   void Reset();
   Ref<SceneObject> Pressed() const;
+  bool LeadsToSilhouette() const;
   Stroke Plan() const;
 
   GuideFacts _facts;
   float _time = 0;  // since the player could have begun
   bool _isHeeded = false;
+  bool _isAwaited = false;  // by a pale shape where it goes
 
   BOOST_DESCRIBE_CLASS(Guide, (Visual), (), (), (_facts))
 };
@@ -171,8 +175,22 @@ void Guide::OnFrame() {
     Vec2 margin = Vec2(kFingertip, kFingertip) * ScreenUnit();
     _isHeeded |= Bounds::Around(area.Center(), area.Size() + margin).Contains(Pointer::WorldPosition());
   }
+  if (_facts.hold && !isPressing) _isHeeded = false;
   bool isCovered = ::Transition::IsRunning();
+  bool wasThere = _time > _facts.after;
   _time = _isHeeded || isPressing || !isInReach || isCovered ? 0 : _time + Clock::DeltaTime();
+  if (!wasThere && _time > _facts.after) _isAwaited = LeadsToSilhouette();
+}
+
+bool Guide::LeadsToSilhouette() const {
+  const SceneObject* level = &Object();
+  while (level->Parent()) level = level->Parent();
+  std::vector<Ref<Silhouette>> shapes = level->FindAll<Silhouette>();
+  return std::ranges::any_of(_facts.to, [&](const Ref<SceneObject>& place) {
+    return place && std::ranges::any_of(shapes, [&](const Ref<Silhouette>& shape) {
+             return shape->Object().IsShown() && shape->WorldBounds().Contains(AreaOf(*place).Center());
+           });
+  });
 }
 
 // Made anew for each frame, since things move.
@@ -249,12 +267,14 @@ void Guide::Draw(Painter& painter) const {
   if (_facts.rub) DrawRubbing(painter, stroke.rubbed, Color().WithAlpha(alpha));
   if (held > 0) {
     if (!_facts.tap && !_facts.hold) {
+      // Two pale shapes, one over the other, would be a muddle.
+      float shown = alpha * (_isAwaited ? 0.9f : 0.55f);
       float taken = Clamp01(held * 4);
       if (float first = stroke.legs.front().seconds; held > first)
-        DrawCarried(_facts.takes, at - stroke.At(first), alpha, painter);
+        DrawCarried(_facts.takes, at - stroke.At(first), shown, painter);
       float left = _facts.onto ? Clamp01(2 - 2 * held / stroke.legs.front().seconds) : 1;
       DrawCarried(_facts.from ? _facts.from : _facts.shake,
-                  at - stroke.start + Vec2(0, _facts.lifted * taken), alpha * taken * left, painter);
+                  at - stroke.start + Vec2(0, _facts.lifted * taken), shown * taken * left, painter);
     }
     for (float then = 0; then < std::min(held, seconds); then += 0.06f) {
       float fresh = 1 - Clamp01((held - then) / 0.7f);

@@ -25,7 +25,9 @@ void GameplayPopupUI::OnShow() {
   _skipAdsIMG->Object().SetActive(!LevelManager::Instance().IsLevelPlayed());
   _hintBTN->Object().SetScale(1);
   SetActiveButtons(true);
-  _skipBTN->SetInteractable(!LevelManager::Instance().IsLastLevel());
+  bool canSkip = !LevelManager::Instance().IsLastLevel();
+  _skipBTN->SetInteractable(canSkip);
+  _skipRests->SetActive(!canSkip);
 }
 
 void GameplayPopupUI::OnHide() {

@@ -33,10 +33,11 @@ class GameplayPopupUI : public UIBase {
   Ref<Button> _skipCutsceneBTN;
   Ref<Button> _hideUIBTN;
   Ref<Picture> _skipAdsIMG;
+  Ref<SceneObject> _skipRests;  // lies over it where there is no next level
   bool _isShowUI = false;
   ViewButtons _buttons;
 
   BOOST_DESCRIBE_CLASS(GameplayPopupUI, (UIBase), (SetActiveButtons, SetActiveSkipButton), (),
                        (_topLeftPanel, _homeBTN, _skipBTN, _hintBTN, _skipCutsceneBTN, _hideUIBTN,
-                        _skipAdsIMG))
+                        _skipAdsIMG, _skipRests))
 };
