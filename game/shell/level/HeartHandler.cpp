@@ -11,7 +11,8 @@ CONTENT_TYPE(HeartHandler);
 namespace {
 
 constexpr int kHearts = 5;
-constexpr float kCell = 81;  // what the row is drawn for
+constexpr float kCell = 81;      // what the row is drawn for
+constexpr float kButtons = 384;  // from the row's middle to those beside it
 
 // Those of the running level's type, or else the first.
 template <class Item>
@@ -81,6 +82,10 @@ void HeartHandler::ArrangeHearts(float cell) {
     heart->SetScale(cell / kCell);
     x += cell;
   }
+  // The plate is as long as they are, and the praise has the middle of what is left up to the buttons.
+  float end = 2 * cell + 62;
+  if (Ref<Picture> plate = heartGrid->Get<Picture>()) plate->SetSize({2 * end, plate->Size().y});
+  heartShowcase->Object().SetLocalPosition({(end + kButtons) / 2, 0});
 }
 
 void HeartHandler::OnAppFocus(bool focused) { _wasCalledAway |= !focused && Pointer::IsHeld(); }
