@@ -95,15 +95,14 @@ struct Stroke {
     }
     return start;
   }
-  // The box around its start and the ends of its legs.
-  Bounds Way() const {
-    Bounds way{start, start};
-    for (const Leg& leg : legs) {
-      Vec2 end = leg.at(1);
-      way = {{std::min(way.min.x, end.x), std::min(way.min.y, end.y)},
-             {std::max(way.max.x, end.x), std::max(way.max.y, end.y)}};
+  // How far to the left and to the right it leads.
+  Vec2 Width() const {
+    Vec2 width(start.x, start.x);
+    for (float time = 0; time <= Seconds(); time += 0.1f) {
+      float x = At(time).x;
+      width = {std::min(width.x, x), std::max(width.y, x)};
     }
-    return way;
+    return width;
   }
 };
 
@@ -115,8 +114,8 @@ void DrawHand(Painter& painter, const Stroke& stroke, Vec2 at, float lifted, flo
   constexpr Vec2 kPalm{0.135f, -0.56f};
   const float unit = ScreenUnit(), width = Lerp(1.9f, 2.15f, lifted) * unit;
   const Bounds screen = Camera::Level().Visible();
-  const Bounds way = stroke.Way();
-  bool isLeft = way.max.x + width - screen.max.x > std::max(screen.min.x - way.min.x + width, 0.0f);
+  const auto [left, right] = stroke.Width();
+  bool isLeft = right + width - screen.max.x > std::max(screen.min.x - left + width, 0.0f);
   float room = (at.y - screen.min.y) / width - 0.25f;
   float lean = std::acos(Clamp01(room / kLength)) * 360 / kTurn;
   float angle = std::max(lean, Lerp(26.0f, 18.0f, lifted));
