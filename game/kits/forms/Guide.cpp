@@ -98,7 +98,41 @@ struct Stroke {
     }
     return start;
   }
+  // How far to the left and to the right it leads.
+  Vec2 Width() const {
+    Vec2 width(start.x, start.x);
+    for (float time = 0; time <= Seconds(); time += 0.1f) {
+      float x = At(time).x;
+      width = {std::min(width.x, x), std::max(width.y, x)};
+    }
+    return width;
+  }
 };
+
+// Whole on every screen: near the lower edge it comes from the side, and near the right one from the left.
+void DrawHand(Painter& painter, const Stroke& stroke, Vec2 at, float lifted, float alpha) {
+  static const Image hand = MarkNamed("hand");
+  // For a width of one: how long it is, and how far its picture's middle lies from its fingertip.
+  constexpr float kLength = 1.12f;
+  constexpr Vec2 kPalm{0.135f, -0.56f};
+  const float unit = ScreenUnit(), width = Lerp(1.9f, 2.15f, lifted) * unit;
+  const Bounds screen = Camera::Level().Visible();
+  const auto [left, right] = stroke.Width();
+  bool isLeft = right + width - screen.max.x > std::max(screen.min.x - left + width, 0.0f);
+  float room = (at.y - screen.min.y) / width - 0.25f;
+  float lean = std::acos(Clamp01(room / kLength)) * 360 / kTurn;
+  float angle = std::max(lean, Lerp(26.0f, 18.0f, lifted));
+  Vec2 across = Turned({1, 0}, angle), up = Turned({0, 1}, angle);
+  at += Vec2(0.2f, -0.3f) * lifted * unit;
+  Vec2 palm = (across * kPalm.x + up * kPalm.y) * width;
+  if (isLeft) {
+    across.x = -across.x;
+    up.x = -up.x;
+    palm.x = -palm.x;
+  }
+  painter.DrawImage(hand, {across, up, at + palm}, Bounds::Around({}, {width, width * hand.Aspect()}),
+                    {.tint = Color().WithAlpha(alpha)});
+}
 
 }  // namespace
 
@@ -251,7 +285,7 @@ Stroke Guide::Plan() const {
 }
 
 void Guide::Draw(Painter& painter) const {
-  static const Image hand = MarkNamed("hand"), ring = MarkNamed("ring");
+  static const Image ring = MarkNamed("ring");
   const float unit = ScreenUnit();
   float time = _time - _facts.after;
   if (time <= 0) return;
@@ -286,12 +320,7 @@ void Guide::Draw(Painter& painter) const {
     if (_facts.hold && !HasHoldMark(*_facts.hold) && !HasHoldMark(Object()))
       DrawHold(painter, at, 1.9f * unit, held / seconds, Color().WithAlpha(alpha));
   }
-  // The picture's middle lies so far from its fingertip, for a width of one.
-  constexpr Vec2 kPalm{0.135f, -0.56f};
-  float width = Lerp(1.9f, 2.15f, lifted) * unit;
-  float angle = Lerp(26.0f, 18.0f, lifted);
-  DrawMark(painter, hand, at + Vec2(0.2f, -0.3f) * lifted * unit + Turned(kPalm * width, angle), width,
-           Color().WithAlpha(alpha), angle);
+  DrawHand(painter, stroke, at, lifted, alpha);
 }
 
 }  // namespace Forms
