@@ -147,9 +147,11 @@ class Guide : public Visual {
   void OnFrame() override;
   void Draw(Painter& painter) const override;
   static void Make(SceneObject& object, const Json& node, ContentReader& reader);
+  void BelongToMark(bool holds);
 
  private:
   void Reset();
+  bool IsOut() const { return _time > _facts.after && Object().IsShown(); }
   Ref<SceneObject> Pressed() const;
   bool LeadsToSilhouette() const;
   Stroke Plan() const;
@@ -158,6 +160,8 @@ class Guide : public Visual {
   float _time = 0;  // since the player could have begun
   bool _isHeeded = false;
   bool _isAwaited = false;  // by a pale shape where it goes
+  bool _isOfMark = false;
+  static inline Ref<Guide> _lastOut;
 
   BOOST_DESCRIBE_CLASS(Guide, (Visual), (), (), (_facts))
 };
@@ -168,6 +172,7 @@ void Guide::Make(SceneObject& object, const Json& node, ContentReader& reader) {
   auto& guide = object.GetOrAdd<Guide>();
   reader.Later([&] {
     guide.SetOrder(kOverAll);  // an "order" beside it is the object's
+    guide._isOfMark = false;
     reader.Under("guide", [&] {
       GuideFacts& facts = guide._facts;
       ReadValue(facts, node["guide"], reader);
@@ -182,6 +187,15 @@ void Guide::Make(SceneObject& object, const Json& node, ContentReader& reader) {
       if (WayNamed(facts.way) == Vec2()) reader.Fail("a way is left, right, up or down");
     });
   });
+}
+
+void Guide::BelongToMark(bool holds) {
+  _isOfMark = true;
+  (holds ? _facts.hold : _facts.tap) = Object();
+}
+
+void AddHand(SceneObject& mark, bool holds) {
+  if (!mark.Get<Guide>()) mark.GetOrAdd<Guide>().BelongToMark(holds);
 }
 
 void Guide::Reset() {
@@ -214,6 +228,12 @@ void Guide::OnFrame() {
   bool wasThere = _time > _facts.after;
   _time = _isHeeded || isPressing || !isInReach || isCovered ? 0 : _time + Clock::DeltaTime();
   if (!wasThere && _time > _facts.after) _isAwaited = LeadsToSilhouette();
+  if (!IsOut()) return;
+  if (_isOfMark && _lastOut && _lastOut != Ref<Guide>(*this) && _lastOut->IsOut()) {
+    _time = _facts.after;
+  } else {
+    _lastOut = *this;
+  }
 }
 
 bool Guide::LeadsToSilhouette() const {
