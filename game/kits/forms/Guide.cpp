@@ -79,7 +79,8 @@ struct Stroke {
   };
   Vec2 start;
   std::vector<Leg> legs{};
-  Bounds rubbed{};  // what the working end passes over, to and fro
+  Bounds rubbed{};   // what the working end passes over, to and fro
+  Bounds stirred{};  // or round and round
 
   void Add(float seconds, std::function<Vec2(float)> at) { legs.push_back({seconds, std::move(at)}); }
   void GoTo(Vec2 to, float seconds) {
@@ -273,6 +274,7 @@ Stroke Guide::Plan() const {
     if (it.from) stroke.GoTo(at(0), 0.8f);
     stroke.Add(seconds, at);
     if (it.rub) stroke.rubbed = place;
+    if (it.stir) stroke.stirred = place;
   };
   for (const Ref<SceneObject>& place : it.to) {
     if (place) stroke.GoTo(AreaOf(*place).Center() + grip, stroke.legs.empty() ? 1.1f : 0.6f);
@@ -286,9 +288,7 @@ Stroke Guide::Plan() const {
   };
   if (it.rub) workOn(*it.rub, 1.7f, RubbingAt);
   if (it.stir) {
-    workOn(*it.stir, 2, [=](const Bounds& place, float share) {
-      return within(place, Turned({0, -1}, -720 * share));
-    });
+    workOn(*it.stir, 2, [=](const Bounds& place, float share) { return StirringAt(place, 2 * share); });
   }
   if (it.shake) {
     workOn(*it.shake, 1.3f, [=](const Bounds& place, float share) {
@@ -319,6 +319,7 @@ void Guide::Draw(Painter& painter) const {
   Vec2 at = stroke.At(held);
 
   if (_facts.rub) DrawRubbing(painter, stroke.rubbed, Color().WithAlpha(alpha));
+  if (_facts.stir) DrawStirring(painter, stroke.stirred, Color().WithAlpha(alpha));
   if (held > 0) {
     if (!_facts.tap && !_facts.hold) {
       // Two pale shapes, one over the other, would be a muddle.
@@ -326,9 +327,18 @@ void Guide::Draw(Painter& painter) const {
       float taken = Clamp01(held * 4);
       if (float first = stroke.legs.front().seconds; held > first)
         DrawCarried(_facts.takes, at - stroke.At(first), shown, painter);
-      float left = _facts.onto ? Clamp01(2 - 2 * held / stroke.legs.front().seconds) : 1;
+      // So it isn't seen near the thing itself, nor near the silhouette that it goes to.
+      float apart = 1;
+      if (_facts.from) {
+        Vec2 size = AreaOf(*_facts.from).Size();
+        auto clear = [&](Vec2 end, float length) {
+          return Clamp01(2 * (at - end).Length() / std::max(length, 0.1f * unit) - 1);
+        };
+        apart = clear(stroke.start, std::min(size.x, size.y));
+        if (_facts.onto) apart *= clear(stroke.At(seconds), std::max(size.x, size.y));
+      }
       DrawCarried(_facts.from ? _facts.from : _facts.shake,
-                  at - stroke.start + Vec2(0, _facts.lifted * taken), shown * taken * left, painter);
+                  at - stroke.start + Vec2(0, _facts.lifted * taken), shown * taken * apart, painter);
     }
     for (float then = 0; then < std::min(held, seconds); then += 0.06f) {
       float fresh = 1 - Clamp01((held - then) / 0.7f);

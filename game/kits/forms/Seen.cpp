@@ -59,4 +59,25 @@ void DrawRubbing(Painter& painter, const Bounds& area, Color tint) {
   }
 }
 
+Vec2 StirringAt(const Bounds& area, float turns) {
+  Vec2 way = Turned({0, -0.5f}, -360 * turns);
+  return area.Center() + Vec2(way.x * area.Size().x, way.y * area.Size().y);
+}
+
+void DrawStirring(Painter& painter, const Bounds& area, Color tint) {
+  constexpr int kPieces = 24;
+  constexpr float kSweep = 0.4f;  // of a turn: two bows, with room between each head and the next tail
+  const float unit = ScreenUnit();
+  for (auto [color, width] : {std::pair(Color::Hex(0xff8a3d), 0.3f), std::pair(Color(), 0.17f)}) {
+    for (float begin : {0.05f, 0.55f}) {
+      auto at = [&](float share) { return StirringAt(area, begin + kSweep * share); };
+      for (int i = 0; i < kPieces; ++i)
+        painter.DrawLine(at(i / float(kPieces)), at((i + 1) / float(kPieces)), width * unit, color * tint);
+      Vec2 head = at(1), along = (head - at(0.93f)).Normalized();
+      for (float side : {40.0f, -40.0f})
+        painter.DrawLine(head - Turned(along, side) * 0.6f * unit, head, width * unit, color * tint);
+    }
+  }
+}
+
 }  // namespace Forms

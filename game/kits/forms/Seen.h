@@ -35,4 +35,9 @@ std::optional<Vec2> MarkedPlace(const SceneObject& object);
 Vec2 RubbingAt(const Bounds& area, float share);
 void DrawRubbing(Painter& painter, const Bounds& area, Color tint);
 
+// The way of stirring it, from the lower edge and clockwise, after so many turns.
+Vec2 StirringAt(const Bounds& area, float turns);
+// That way as a ring with two arrowheads.
+void DrawStirring(Painter& painter, const Bounds& area, Color tint);
+
 }  // namespace Forms
