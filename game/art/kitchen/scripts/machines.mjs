@@ -98,8 +98,11 @@ function tongue(size, place) {
         socket(-130, 534)] },
     Flame: { active: false, at: [0, 0],
       ...whileShown(0.36, { scale: [[0, 1], [0.12, 1.03], [0.24, 0.98], [0.36, 1]] }), drawing: [
-      halo(oval(0, 0, 470)), times(24, (i) =>
-        tongue(i % 2 ? 1 : 1.25, (shape) => turn(move(shape, 0, -290), i * 15 + 7.5)))] },
+      // Blue and round: what looks out from under the pan must not be a wreath of thorns.
+      halo(oval(0, 0, 470)),
+      [[112, '#3f9bf5', 0.55], [92, '#6fc3ff', 0.8], [62, '#d8f3ff', 0.9]].map(([length, ...color]) =>
+        times(30, (i) => fill(turn(box(0, -302 - length / 2 - (i % 2) * 6, length * 0.42 + 8, length), i * 12),
+          ...color)))] },
     Light: lamp(-130, 534), Knob: knob(-290, 534), Seat: { at: [0, 0] },
   }, { origin: [0, 0], clips: onAndOff('Knob', 'Flame', 'Light') });
 }
