@@ -13,7 +13,9 @@ from tools.draw import BLUE, CORAL, CREAM, GREEN, STEEL, WHITE, WOOD, YELLOW, Dr
 Drawing.folder = Path(__file__).parent
 BONE = ("#fbf0da", "#fffdf6", "#e9d3ae", "#ad8c5e")
 MUD = ("#8d6844", "#a9835a", "#74512f", "#573a20")
-GLAZE = ("#d9661f", "#f29a3e", "#b94a16", "#853010")
+# Raw meat still, under its sauce.
+GLAZE = ("#d9503a", "#ee8358", "#bb3a2e", "#8a2620")
+SHINE = ("#f6c08a", "#ffdfb4", "#e39a5e", "#b06a3c")
 DOWN = ("#f6f3f1", "#ffffff", "#dad4da", "#a197a6")
 QUILL = "#c9ad8c"
 WATER = ("#8fd8f7", "#dff6ff", "#5ab8ec", "#3d95cf")
@@ -45,7 +47,7 @@ def rack(d):
 
 def chop(d, state="roast"):
     """A round eye of meat on the side of its rib, which reaches far out."""
-    meat, fat, rib = {"raw": (RAW, FAT, BONE), "glazed": (GLAZE, CRUST, CRUST), "roast": (ROAST, CRUST, CRUST)}[state]
+    meat, fat, rib = {"raw": (RAW, FAT, BONE), "glazed": (GLAZE, SHINE, SHINE), "roast": (ROAST, CRUST, CRUST)}[state]
     if state != "glazed":
         put(d, lambda d: bone(d, -222, 40), 84, -8, -14)
     put(d, lambda d: d.piece(CHOP, (meat[2], meat[0], meat[3], meat[3]), -120, 150), 5, 13)
@@ -109,15 +111,24 @@ def knife(d, sharp):
     specks(d.gleam("M6 90V200", 8, 0.45), ((30, 106, 0), (30, 156, 0), (30, 206, 0)), STEEL[1], 8)
 
 
+def splash(d, seed):
+    for angle in range(0, 360, 72):
+        x, y = 78 * math.cos(math.radians(angle + seed * 9)), 66 * math.sin(math.radians(angle + seed * 9))
+        d.fill(oval(x, y, 15 - angle % 5, 15 - angle % 5), MUD[0])
+    d.fill(blob(4, 6, 64, 50, seed, 9, 0.12), MUD[2]).fill(blob(0, 0, 62, 48, seed, 9, 0.12), MUD[0])
+    d.gleam("M-34-14Q-16-32 10-30", 9, 0.35)
+
+
 def yard():
     put(Drawing(840, 720), rack).save("rack")
     d = Drawing(840, 720)
-    for x, y, turn in strewn(15, 285, 150, 7, 6, 90):
-        d.fill(blob(x, y, 66 + turn % 24, 52 + turn % 17, turn, 10, 0.3), MUD[turn % 3], 0.92)
-    specks(d, strewn(40, 320, 165, 3, 6, 90), MUD[3], 5, 0.6).save("mud")
+    # A few splashes, with clean meat between them.
+    for i, (x, y, size) in enumerate(((-70, 40, 1.1), (110, 20, 0.9), (238, 120, 1), (40, 178, 1.15), (-160, 200, 0.85), (-262, 40, 0.7))):
+        put(d, lambda d: splash(d, i), x, y, i * 50, size)
+    d.save("mud")
     put(Drawing(840, 720), lather).save("lather")
-    d = Drawing(840, 720).fill(BODY, "#c9b48c", 0.45)
-    specks(d, strewn(70, 335, 180, 5, 6, 90), "#efe0b8", 3, 0.8).save("dust")
+    d = Drawing(840, 720).fill(BODY, "#c9b48c", 0.16)
+    specks(d, strewn(36, 335, 180, 5, 6, 90), "#efe0b8", 3, 0.8).save("dust")
     d = Drawing(840, 720)
     for x, y, turn in strewn(13, 310, 160, 9, 6, 90):
         put(d, drop, x, y, 0, 0.3 + turn / 900)
@@ -197,7 +208,7 @@ def kitchen():
     bits(Drawing(640, 240), strewn(44, 220, 66, 8), 20).save("garlic-bits")
     d = Drawing(640, 240).fill(blob(0, 0, 130, 46, 2), "#ffffff", 0.8)
     specks(d, strewn(70, 210, 68, 3), "#ffffff", 4).save("salt")
-    d = Drawing(640, 240).line("M-220 10C-220-80 230-80 220 6C200 76-130 70-130 6C-120-36 120-36 110 4C90 32-30 28-30 4", GLAZE[1], 13, 0.8)
+    d = Drawing(640, 240).line("M-220 10C-220-80 230-80 220 6C200 76-130 70-130 6C-120-36 120-36 110 4C90 32-30 28-30 4", "#f29a3e", 13, 0.8)
     specks(bits(d, strewn(16, 250, 74, 2), 12), strewn(34, 265, 80, 6), HERB[2], 4).save("swirl")
 
     d = Drawing(660, 190).piece(box(0, 0, 640, 170, 30), CREAM, -600, 900)
