@@ -285,6 +285,12 @@ def sink(d):
     slab(d, 0, -226, 58, 34, 10, STEEL), slab(d, -168, 56, 74, 44, 14, STEEL), slab(d, -168, -30, 84, 30, 14, WATER)
 
 
+# What hides the foot of a kettle that stands in it.
+def sink_front(d):
+    rim = "M-200 190V235Q-200 285-150 285H150Q200 285 200 235V190Q184 244 130 246H-130Q-184 244-200 190Z"
+    d.piece(rim, STEEL, -200, 300, 6)
+
+
 def plug(d):
     d.line("M-18-30V-64M18-30V-64", STEEL[3], 15).line("M-18-30V-64M18-30V-64", STEEL[1], 8)
     slab(d, 0, 48, 30, 44, 10, YELLOW), slab(d, 0, 0, 92, 84, 30, YELLOW).line("M-20-14v30M0-14v30M20-14v30", YELLOW[2], 6)
@@ -343,6 +349,7 @@ picture("water", (260, 360), water)
 picture("base", (340, 120), lambda d: d.fill(oval(6, 22, 160, 36), SHADE, 0.2).piece(oval(0, 10, 154, 40), PLUM, -400, 150, 6)
         .piece(oval(0, -6, 154, 40), STEEL, -154, 154, 5).fill(oval(0, -8, 34, 11), STEEL[3]))
 picture("sink", (420, 660), sink)
+picture("sink-front", (420, 660), sink_front)
 picture("plug", (110, 150), plug)
 picture("socket", (150, 150), socket)
 for name, material in (("green", GREEN), ("red", CORAL)):
