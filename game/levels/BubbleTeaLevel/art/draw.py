@@ -178,7 +178,7 @@ def brewing():
     CUP.back(cup()).save("cup")
     d = CUP.front(cup())
     for i, y in enumerate(range(-170, 260, 70)):
-        d.line(f"M{CUP.half(y) - 56} {y}q-20 8 {-70 if i % 2 == 0 else -40} 12", PLUM[0], 8, .85)
+        d.line(f"M{CUP.half(y) - 56} {y}h{-70 if i % 2 == 0 else -40}", PLUM[0], 8, .85)
     d.save("cup-front")
     d, luck = cup(), Random(2)
     for x, y in ((-130, 296), (130, 296), (-44, 314), (48, 316), (-84, 226), (92, 228), (4, 240)):
