@@ -156,7 +156,11 @@ def strips(d, name):
 
 
 def cube(d, material):
-    slab(d, 0, 0, 44, 44, 10, material).fill(box(-3, -6, 28, 18, 6), material[1], 0.8)
+    """Some are paler, of the rib or the fat, and no two are alike."""
+    if random.random() < 0.35:
+        material = (material[1], "#ffffff", material[0], material[2])
+    width, height = random.randint(34, 50), random.randint(32, 46)
+    slab(d, 0, 0, width, height, 10, material).fill(box(-3, -6, width - 16, height - 26 if height > 38 else 12, 5), material[1], 0.8)
 
 
 def dice(d, name):
