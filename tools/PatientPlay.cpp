@@ -16,7 +16,7 @@ namespace {
 // In seconds.
 constexpr double kLongestPlay = 30 * 60;
 constexpr double kStill = 0.25;        // without a change: things are at rest
-constexpr double kUntilHelp = 2.2;     // of hesitation in a new step: its guiding hand is on the way
+constexpr double kUntilHelp = 2.2;     // of hesitation: a guiding hand is on the way
 constexpr double kLongestWait = 3;     // some things never rest
 constexpr double kLongestSpeech = 10;  // nor does every speaker
 constexpr double kBubbleStays = 0.8;   // at least, when it is written
@@ -78,7 +78,6 @@ PatientPlay::PatientPlay(const std::string& level, bool isPatient) : LevelPlay(l
   if (isPatient) finger.hesitates = [this] { return Hesitates(); };
   finger.onGesture = [this](const Gesture& gesture) {
     if (wantsPicture(gesture)) onPicture(gesture);
-    _hasBegun = true;
   };
 }
 
@@ -127,6 +126,6 @@ bool PatientPlay::Hesitates() {
   double waited = now - _readyAt;
   if (_isInBetween) return waited < kLongestSpeech;
   if (_writtenAt > _readyAt - kBubbleStays && now - _writtenAt >= kBubbleStays) return false;
-  if ((!gesture.step.empty() || !_hasBegun) && waited < kUntilHelp) return true;
+  if (waited < kUntilHelp) return true;
   return now - _changedAt < kStill && waited < kLongestWait;
 }

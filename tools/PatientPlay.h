@@ -39,5 +39,4 @@ class PatientPlay : public LevelPlay {
   double _askedAt = -1;
   bool _isWriting = false;
   bool _isInBetween = false;
-  bool _hasBegun = false;
 };

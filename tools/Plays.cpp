@@ -2,14 +2,17 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/scene/World.h"
+#include "engine/touch/Pointer.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 #include "tools/Apart.h"
 #include "tools/Command.h"
 #include "tools/LevelPlay.h"
 
 namespace {
 
-constexpr double kLongest = 15 * 60;  // seconds of the game's life
+constexpr double kLongest = 15 * 60;   // seconds of the game's life
+constexpr double kLatestEnding = 3.5;  // after the last gesture
 
 struct Phone {
   const char* name;
@@ -62,7 +65,20 @@ class Playing {
     _hasHearts |= _play.game.Level() && HeartHandler::Instance().IsShow();
     if (!_play.game.Errors().empty()) return _play.game.Errors().front();
     if (_heartsLost > _play.finger.WrongPicks()) return "a heart was lost";
+    if (std::string trouble = WatchEnding(); !trouble.empty()) return trouble;
     return Clock::RealTime() < kLongest ? "" : "it takes too long";
+  }
+
+  // It begins when all is done, and no sooner: from then on the panel is gone, and nothing can be lost.
+  std::string WatchEnding() {
+    bool isOver = LevelManager::Instance().IsOver();
+    if (_isOver && isOver && Pointer::IsDown() && !_play.game.IsWinShown())
+      return "the ending has begun, but there is more to do";
+    if (Pointer::IsHeld()) _touched = Clock::RealTime();
+    double late = Clock::RealTime() - _touched;
+    if (!std::exchange(_isOver, isOver) && isOver && late > kLatestEnding)
+      return fmt::format("the ending begins only {:.1f} s after the last gesture", late);
+    return {};
   }
 
   std::string AwaitWin() {
@@ -82,6 +98,8 @@ class Playing {
   int _hearts = 5;
   int _heartsLost = 0;
   bool _hasHearts = false;
+  bool _isOver = false;
+  double _touched = 0;
 };
 
 std::string Play(const std::string& level, std::size_t seed, bool tells) {

@@ -8,6 +8,7 @@ from pathlib import Path
 
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[1]))
+from tools.doodle import gradient
 from tools.draw import BLUE, CORAL, GREEN, STEEL, WHITE, YELLOW, Drawing, oval, slab
 
 IRON = ("#66728a", "#98a4ba", "#4b566c", "#333b4d")
@@ -234,11 +235,16 @@ class Horse:
         return d.piece(HOOF, self.horn, -396, 396, 9)
 
     def foreleg(self, d):
-        """From the bent knee to the hoof that is held up to us, whose middle it shares."""
-        d.piece("M-110-230C-104-330-62-370-76-430C-104-490-92-604 60-604S224-490 196-430C182-370 224-330 230-230Z", self.coat, -110, 230, 9)
-        d.line("M-34-446Q60-400 154-446M6-520Q60-496 114-520", self.coat[2], 10).gleam("M-46-508Q-40-560 10-574", 14, 0.45)
-        d.piece("M-150-230C-146-300-110-340-84-376L-46-340L-8-392L26-344L60-400L94-344L128-392L166-340L204-376C230-340 266-300 270-230Z", self.sock, -150, 270)
-        return d.line("M-30-350V-300M60-360V-310M150-350V-300", self.sock[2], 8)
+        """It reaches from the shoulder to the hoof that is held up to us, whose middle it shares. Its upper end melts into the chest."""
+        def melting(color):
+            return gradient(d, [(0, color, 0), (0.35, color, 1), (1, color, 1)], (0, -620, 0, -330))
+        inner, outer = "C-190-540-140-480-132-410Q-124-370-150-230", "C250-350 200-376 190-420C178-476 76-486 42-540Q20-580 16-620"
+        d.fill(f"M-250-620{inner}H270{outer}Z", melting(self.coat[0]))
+        d.fill(f"M270-230{outer}C20-560 124-480 128-410Q130-350 190-230Z", melting(self.coat[2]))
+        d.line(f"M-250-620{inner}M270-230{outer}", melting(self.coat[3]), 9)
+        d.line("M-66-420Q20-376 110-424", self.coat[2], 10).gleam("M-96-470Q-84-430-86-390", 14, 0.45)
+        d.piece("M-150-230C-146-300-140-330-128-366L-84-330L-40-384L0-336L40-392L80-340L122-388L160-334L206-372C236-330 266-300 270-230Z", self.sock, -150, 270)
+        return d.line("M-60-340V-296M40-352V-304M140-342V-296", self.sock[2], 8)
 
     def iron(self, d, material, shines):
         d.piece(SHOE, material, -368, 368, 9)

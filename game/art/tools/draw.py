@@ -36,9 +36,9 @@ class Drawing:
             self.line(path, dark, edge)
         return self.fill(path, f"url(#{name})")
 
-    def fill(self, path, color, opacity=1):
+    def fill(self, path, color, opacity=1, rule="evenodd"):
         faint = f' opacity="{opacity}"' if opacity < 1 else ""
-        self.lines.append(f'<path d="{path}" fill="{color}" fill-rule="evenodd"{faint}/>')
+        self.lines.append(f'<path d="{path}" fill="{color}" fill-rule="{rule}"{faint}/>')
         return self
 
     def line(self, path, color, width, opacity=1):
@@ -71,6 +71,12 @@ class Drawing:
         coats = "".join(f' data-{coat}="{" ".join(colors)}"' for coat, colors in self.coats.items())
         head = f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="{-width // 2} {-height // 2} {width} {height}"{coats}>'
         (self.folder / f"{name}.svg").write_text("\n".join([head, *self.lines, "</svg>\n"]))
+
+
+def mix(a, b, share):
+    """So much of the way from one colour to the other."""
+    pair = [[int(c[i:i + 2], 16) for i in (1, 3, 5)] for c in (a, b)]
+    return "#" + "".join(f"{round(x + (y - x) * share):02x}" for x, y in zip(*pair))
 
 
 def oval(x, y, rx, ry=None):

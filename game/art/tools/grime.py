@@ -38,6 +38,28 @@ def foam(d, places):
     return d
 
 
+def lather(d, places, seed=1, white="#ffffff", shade="#c4e2f4", edge="#a6d0ea",
+           bubbles=("#cdeafb", "#e4f5fe", "#f3dcf4")):
+    """A thick blanket of suds: a puff at each (x, y, radius), small ones between them, and bubbles on top."""
+    chance = random.Random(seed)
+    puffs = [(x, y, r * chance.uniform(0.8, 1.15)) for x, y, r in places]
+    puffs += [(x + r * chance.uniform(-0.9, 0.9), y + r * chance.uniform(-0.9, 0.9), r * chance.uniform(0.35, 0.6))
+              for x, y, r in places]
+    chance.shuffle(puffs)
+    rim = sum(r for _, _, r in places) / len(places) * 0.06
+    d.fill("".join(oval(round(x), round(y + rim), round(r + rim)) for x, y, r in puffs), edge, rule="nonzero")
+    name = f"puff{len(d.lines)}"
+    d.lines.append(f'<radialGradient id="{name}" cx="42%" cy="38%" r="64%">'
+                   f'<stop offset="0.62" stop-color="{white}"/><stop offset="1" stop-color="{shade}"/></radialGradient>')
+    for x, y, r in puffs:
+        d.fill(oval(round(x), round(y), round(r)), f"url(#{name})")
+    for i, (x, y, r) in enumerate(chance.sample(places, len(places) // 3)):
+        x, y, r = round(x + r * chance.uniform(-0.6, 0.6)), round(y + r * chance.uniform(-0.6, 0.6)), r * chance.uniform(0.14, 0.3)
+        d.fill(oval(x, y, round(r)), edge).fill(oval(x, y, round(r * 0.84)), bubbles[i % 3])
+        d.fill(oval(round(x - r * 0.32), round(y - r * 0.34), max(round(r * 0.26), 2)), "#ffffff")
+    return d
+
+
 def web(d, x, y, r, first, last, spokes=6):
     """A fan of threads around a corner, between two angles."""
     turns = [math.radians(first + (last - first) * i / (spokes - 1)) for i in range(spokes)]

@@ -5,6 +5,8 @@
 // the player skips it.
 class Cutscene : public StepBase {
  public:
+  Cutscene() { onlyShows = true; }
+
   void StartStep() override {
     StepBase::StartStep();
     CutsceneRun& scene = CutsceneRun::Of(*this);

@@ -67,6 +67,8 @@ CONTENT_TYPE(IntroLevel);
 // moment "eat".
 class OuttroLevel : public Step {
  public:
+  OuttroLevel() { onlyShows = true; }
+
   void StartStep() override {
     Step::StartStep();
     PlayOuttro();

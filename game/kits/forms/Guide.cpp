@@ -3,6 +3,7 @@
 #include "engine/base/Device.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/Silhouette.h"
 #include "engine/motion/Ease.h"
 #include "engine/motion/Transition.h"
 #include "engine/scene/Content.h"
@@ -20,6 +21,7 @@ namespace {
 struct GuideFacts {
   Ref<SceneObject> from;  // what is carried: to places, or to where it rubs or stirs
   std::vector<Ref<SceneObject>> to;
+  Ref<SceneObject> onto;   // a pale copy of what is carried, which that melts into
   Ref<SceneObject> takes;  // lies at the first of these, and goes along from there
   Ref<SceneObject> tap, hold, rub, stir, swipe, shake;
   std::string way = "up";  // of a swipe
@@ -28,7 +30,8 @@ struct GuideFacts {
   float after = 1.2f;  // seconds of hesitation
 
   BOOST_DESCRIBE_CLASS(GuideFacts, (),
-                       (from, to, takes, tap, hold, rub, stir, swipe, shake, way, lifted, shakePhone, after),
+                       (from, to, onto, takes, tap, hold, rub, stir, swipe, shake, way, lifted, shakePhone,
+                        after),
                        (), ())
 };
 
@@ -64,7 +67,7 @@ void DrawCarried(Ref<SceneObject> carried, Vec2 moved, float alpha, Painter& pai
   for (const Picture* picture : PicturesOf(*carried)) {
     SceneObject::Affine place = picture->Object().WorldTransform();
     place.origin += moved;
-    picture->DrawAt(place, picture->Tint().WithAlpha(0.55f * alpha * Clamp01(picture->Alpha())), painter);
+    picture->DrawAt(place, picture->Tint().WithAlpha(alpha * Clamp01(picture->Alpha())), painter);
   }
 }
 
@@ -95,12 +98,47 @@ struct Stroke {
     }
     return start;
   }
+  // How far to the left and to the right it leads.
+  Vec2 Width() const {
+    Vec2 width(start.x, start.x);
+    for (float time = 0; time <= Seconds(); time += 0.1f) {
+      float x = At(time).x;
+      width = {std::min(width.x, x), std::max(width.y, x)};
+    }
+    return width;
+  }
 };
+
+// Whole on every screen: near the lower edge it comes from the side, and near the right one from the left.
+void DrawHand(Painter& painter, const Stroke& stroke, Vec2 at, float lifted, float alpha) {
+  static const Image hand = MarkNamed("hand");
+  // For a width of one: how long it is, and how far its picture's middle lies from its fingertip.
+  constexpr float kLength = 1.12f;
+  constexpr Vec2 kPalm{0.135f, -0.56f};
+  const float unit = ScreenUnit(), width = Lerp(1.9f, 2.15f, lifted) * unit;
+  const Bounds screen = Camera::Level().Visible();
+  const auto [left, right] = stroke.Width();
+  bool isLeft = right + width - screen.max.x > std::max(screen.min.x - left + width, 0.0f);
+  float room = (at.y - screen.min.y) / width - 0.25f;
+  float lean = std::acos(Clamp01(room / kLength)) * 360 / kTurn;
+  float angle = std::max(lean, Lerp(26.0f, 18.0f, lifted));
+  Vec2 across = Turned({1, 0}, angle), up = Turned({0, 1}, angle);
+  at += Vec2(0.2f, -0.3f) * lifted * unit;
+  Vec2 palm = (across * kPalm.x + up * kPalm.y) * width;
+  if (isLeft) {
+    across.x = -across.x;
+    up.x = -up.x;
+    palm.x = -palm.x;
+  }
+  painter.DrawImage(hand, {across, up, at + palm}, Bounds::Around({}, {width, width * hand.Aspect()}),
+                    {.tint = Color().WithAlpha(alpha)});
+}
 
 }  // namespace
 
 // The hand for those who hesitate. On a step's object it shows during that step, elsewhere whenever its
-// object is shown. It goes at the first press, and comes back only if that press missed what it points at.
+// object is shown. It goes at the first press, and comes back only if that press missed what it points at, or
+// let go too early of what wants a hold.
 class Guide : public Visual {
  public:
   Guide() { _order = kOverAll; }
@@ -109,15 +147,21 @@ class Guide : public Visual {
   void OnFrame() override;
   void Draw(Painter& painter) const override;
   static void Make(SceneObject& object, const Json& node, ContentReader& reader);
+  void BelongToMark(bool holds);
 
  private:
   void Reset();
+  bool IsOut() const { return _time > _facts.after && Object().IsShown(); }
   Ref<SceneObject> Pressed() const;
+  bool LeadsToSilhouette() const;
   Stroke Plan() const;
 
   GuideFacts _facts;
   float _time = 0;  // since the player could have begun
   bool _isHeeded = false;
+  bool _isAwaited = false;  // by a pale shape where it goes
+  bool _isOfMark = false;
+  static inline Ref<Guide> _lastOut;
 
   BOOST_DESCRIBE_CLASS(Guide, (Visual), (), (), (_facts))
 };
@@ -128,18 +172,30 @@ void Guide::Make(SceneObject& object, const Json& node, ContentReader& reader) {
   auto& guide = object.GetOrAdd<Guide>();
   reader.Later([&] {
     guide.SetOrder(kOverAll);  // an "order" beside it is the object's
+    guide._isOfMark = false;
     reader.Under("guide", [&] {
       GuideFacts& facts = guide._facts;
       ReadValue(facts, node["guide"], reader);
       const Json& json = node["guide"];
       int gestures = 0;
-      for (const char* key : {"to", "tap", "hold", "rub", "stir", "swipe", "shake", "shakePhone"})
+      for (const char* key : {"to", "onto", "tap", "hold", "rub", "stir", "swipe", "shake", "shakePhone"})
         gestures += json.contains(key);
-      if (gestures != 1) reader.Fail("wants one of to, tap, hold, rub, stir, swipe, shake and shakePhone");
-      if (json.contains("to") && !json.contains("from")) reader.Fail("wants to know \"from\" where");
+      if (gestures != 1)
+        reader.Fail("wants one of to, onto, tap, hold, rub, stir, swipe, shake and shakePhone");
+      if ((json.contains("to") || json.contains("onto")) && !json.contains("from"))
+        reader.Fail("wants to know \"from\" where");
       if (WayNamed(facts.way) == Vec2()) reader.Fail("a way is left, right, up or down");
     });
   });
+}
+
+void Guide::BelongToMark(bool holds) {
+  _isOfMark = true;
+  (holds ? _facts.hold : _facts.tap) = Object();
+}
+
+void AddHand(SceneObject& mark, bool holds) {
+  if (!mark.Get<Guide>()) mark.GetOrAdd<Guide>().BelongToMark(holds);
 }
 
 void Guide::Reset() {
@@ -167,8 +223,28 @@ void Guide::OnFrame() {
     Vec2 margin = Vec2(kFingertip, kFingertip) * ScreenUnit();
     _isHeeded |= Bounds::Around(area.Center(), area.Size() + margin).Contains(Pointer::WorldPosition());
   }
+  if (_facts.hold && !isPressing) _isHeeded = false;
   bool isCovered = ::Transition::IsRunning();
+  bool wasThere = _time > _facts.after;
   _time = _isHeeded || isPressing || !isInReach || isCovered ? 0 : _time + Clock::DeltaTime();
+  if (!wasThere && _time > _facts.after) _isAwaited = LeadsToSilhouette();
+  if (!IsOut()) return;
+  if (_isOfMark && _lastOut && _lastOut != Ref<Guide>(*this) && _lastOut->IsOut()) {
+    _time = _facts.after;
+  } else {
+    _lastOut = *this;
+  }
+}
+
+bool Guide::LeadsToSilhouette() const {
+  const SceneObject* level = &Object();
+  while (level->Parent()) level = level->Parent();
+  std::vector<Ref<Silhouette>> shapes = level->FindAll<Silhouette>();
+  return std::ranges::any_of(_facts.to, [&](const Ref<SceneObject>& place) {
+    return place && std::ranges::any_of(shapes, [&](const Ref<Silhouette>& shape) {
+             return shape->Object().IsShown() && shape->WorldBounds().Contains(AreaOf(*place).Center());
+           });
+  });
 }
 
 // Made anew for each frame, since things move.
@@ -201,6 +277,10 @@ Stroke Guide::Plan() const {
   for (const Ref<SceneObject>& place : it.to) {
     if (place) stroke.GoTo(AreaOf(*place).Center() + grip, stroke.legs.empty() ? 1.1f : 0.6f);
   }
+  if (it.onto) {
+    Vec2 hold = stroke.start - AreaOf(*it.from).Center();
+    stroke.GoTo(AreaOf(*it.onto).Center() + Turned(hold, it.onto->Angle() - it.from->Angle()), 1.1f);
+  }
   auto within = [](const Bounds& place, Vec2 way) {
     return place.Center() + Vec2(way.x * place.Size().x, way.y * place.Size().y) * 0.5f;
   };
@@ -225,7 +305,7 @@ Stroke Guide::Plan() const {
 }
 
 void Guide::Draw(Painter& painter) const {
-  static const Image hand = MarkNamed("hand"), ring = MarkNamed("ring");
+  static const Image ring = MarkNamed("ring");
   const float unit = ScreenUnit();
   float time = _time - _facts.after;
   if (time <= 0) return;
@@ -241,11 +321,14 @@ void Guide::Draw(Painter& painter) const {
   if (_facts.rub) DrawRubbing(painter, stroke.rubbed, Color().WithAlpha(alpha));
   if (held > 0) {
     if (!_facts.tap && !_facts.hold) {
+      // Two pale shapes, one over the other, would be a muddle.
+      float shown = alpha * (_isAwaited ? 0.9f : 0.55f);
       float taken = Clamp01(held * 4);
       if (float first = stroke.legs.front().seconds; held > first)
-        DrawCarried(_facts.takes, at - stroke.At(first), alpha, painter);
+        DrawCarried(_facts.takes, at - stroke.At(first), shown, painter);
+      float left = _facts.onto ? Clamp01(2 - 2 * held / stroke.legs.front().seconds) : 1;
       DrawCarried(_facts.from ? _facts.from : _facts.shake,
-                  at - stroke.start + Vec2(0, _facts.lifted * taken), alpha * taken, painter);
+                  at - stroke.start + Vec2(0, _facts.lifted * taken), shown * taken * left, painter);
     }
     for (float then = 0; then < std::min(held, seconds); then += 0.06f) {
       float fresh = 1 - Clamp01((held - then) / 0.7f);
@@ -257,12 +340,7 @@ void Guide::Draw(Painter& painter) const {
     if (_facts.hold && !HasHoldMark(*_facts.hold) && !HasHoldMark(Object()))
       DrawHold(painter, at, 1.9f * unit, held / seconds, Color().WithAlpha(alpha));
   }
-  // The picture's middle lies so far from its fingertip, for a width of one.
-  constexpr Vec2 kPalm{0.135f, -0.56f};
-  float width = Lerp(1.9f, 2.15f, lifted) * unit;
-  float angle = Lerp(26.0f, 18.0f, lifted);
-  DrawMark(painter, hand, at + Vec2(0.2f, -0.3f) * lifted * unit + Turned(kPalm * width, angle), width,
-           Color().WithAlpha(alpha), angle);
+  DrawHand(painter, stroke, at, lifted, alpha);
 }
 
 }  // namespace Forms

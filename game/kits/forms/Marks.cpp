@@ -51,6 +51,7 @@ class Ring : public Visual {
 
   static void Make(SceneObject& object, const Json& node, ContentReader& reader) {
     AddMark<Ring>(object, node, reader).ReadWidth("ring", node, reader);
+    AddHand(object, false);
   }
 
  protected:
@@ -84,6 +85,7 @@ class Hold : public Ring {
 
   static void Make(SceneObject& object, const Json& node, ContentReader& reader) {
     AddMark<Hold>(object, node, reader).ReadWidth("hold", node, reader);
+    AddHand(object, true);
   }
 
  private:

@@ -26,6 +26,8 @@ Image MarkNamed(std::string_view name);
 void DrawHold(Painter& painter, Vec2 at, float width, float done, Color tint);
 // Whether a mark of that kind belongs to an object, at or below it.
 bool HasHoldMark(const SceneObject& object);
+// Gives a mark its own hand, which taps or holds there for those who hesitate, while no other hand is out.
+void AddHand(SceneObject& mark, bool holds);
 // Where the ring or the mark for holding is seen that belongs to an object, at or below it.
 std::optional<Vec2> MarkedPlace(const SceneObject& object);
 

@@ -16,6 +16,7 @@ struct MoveInfor {
 // mini step of a phase.
 class MoveObject : public MiniStepBase {
  public:
+  MoveObject() { onlyShows = true; }
   void StartStep() override;
 
  protected:

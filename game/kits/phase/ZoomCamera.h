@@ -5,6 +5,7 @@
 // Moves and zooms the camera. It serves as a step of a level and as a mini step of a phase.
 class ZoomCamera : public MiniStepBase {
  public:
+  ZoomCamera() { onlyShows = true; }
   Event<> OnBeforeMoving;
   Event<> OnAfterMoving;  // right after the step's end has begun
 

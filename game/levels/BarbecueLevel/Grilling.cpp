@@ -118,6 +118,9 @@ class GrillBBQ : public StepBase {
     _sprGlowFire->SetAlpha(value);
     if (CheckFlip() && !_isFlipAllSkewer) return AskForFlips();
     if (!isUpdate) return;
+    // The hand comes back each time the heat has sunk too low.
+    bool wasCold = std::exchange(_isCold, !_progressGrill->IsValid() && value < 0.5f);
+    if (_isCold && !wasCold) _goHandTutorial->SetActive(true);
     if (!_progressGrill->IsValid()) {
       ChangeSmoke(*_fxSmokeBurn, *_fxSmoke);
       _currentGrillWrongTime += Clock::DeltaTime();
@@ -148,6 +151,7 @@ class GrillBBQ : public StepBase {
   void CheckSkewerFlipDone() {
     if (++_currentSkewerFlip < std::ssize(_skewerList)) return;
     _isFlipAllSkewer = true;
+    _goHandTutorial->SetActive(true);
     _progressGrill->SetBarNormalized(0.5f);
     After(0.2f, [this] {
       auto& camera = CameraController::Instance();
@@ -201,6 +205,7 @@ class GrillBBQ : public StepBase {
   bool _isTimeToFlip = false;
   bool _isFlipAllSkewer = false;
   bool _isGrilled = false;
+  bool _isCold = false;
   int _currentSkewerFlip = 0;
   float _currentGrillTime = 0;
   float _currentGrillWrongTime = 0;

@@ -1,6 +1,7 @@
 #include "game/framework/LevelRest.h"
 #include "game/kits/cream/Fridge.h"
 #include "game/levels/CreamLevel/CreamLevel.h"
+#include "game/shell/level/LevelManager.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace LevelCream2 {
@@ -130,6 +131,7 @@ class Step11 : public ToolWorkStep {
 
  private:
   Task PerformStep() override {
+    LevelManager::Instance().BeginEnding();
     Effect->SetScale({1.1f, 1.1f, 0});
     Effect->SetActive(true);
     PlaySound();

@@ -131,14 +131,37 @@ void SortingItem::Init(SortingStep& step) {
   _cachecPosition = Position();
 }
 
+// A thing on the floor, and the hand that takes it home.
+struct StrewnThing {
+  Ref<SortingItem> Item;
+  Ref<SceneObject> Hand;
+
+  BOOST_DESCRIBE_CLASS(StrewnThing, (), (Item, Hand), (), ())
+};
+
+// The floor is cleared first: a hand calls for one thing after the other. The paintings may be set straight
+// at any time, and call when nothing else is left.
 class EasterCleanStep1Sort : public SortingStep {
  public:
+  Event<> OnFloorClear;
+
   void StartStep() override {
     SortingStep::StartStep();
     InitItems();
+    for (const StrewnThing& thing : _strewn) thing.Item->OnDone.Add(this, &EasterCleanStep1Sort::CallForNext);
+    CallForNext();
   }
 
-  BOOST_DESCRIBE_CLASS(EasterCleanStep1Sort, (SortingStep), (), (), ())
+ private:
+  void CallForNext() {
+    auto next = std::ranges::find_if(_strewn, [](const auto& thing) { return !thing.Item->OnPosition; });
+    for (auto thing = _strewn.begin(); thing != _strewn.end(); ++thing) thing->Hand->SetActive(thing == next);
+    if (next == _strewn.end()) OnFloorClear.Raise();
+  }
+
+  std::vector<StrewnThing> _strewn;
+
+  BOOST_DESCRIBE_CLASS(EasterCleanStep1Sort, (SortingStep), (OnFloorClear), (), (_strewn))
 };
 CONTENT_TYPE(EasterCleanStep1Sort);
 

@@ -91,6 +91,8 @@ CONTENT_TYPE(FridgeItem);
 // The shopping. Each tap throws one thing out.
 class Basket : public Component {
  public:
+  Event<> OnCleared;  // nothing lies about, and there is more in it
+
   void SpawnRandomItem() {
     if (_items.empty()) return;
     VibrationManager::Instance().Vibrate(50);
@@ -98,7 +100,13 @@ class Basket : public Component {
     std::erase(_items, item);
     if (_items.empty()) Object().Get<Collider>()->SetEnabled(false);
     if (item->BasketObject) item->BasketObject->SetActive(false);
+    ++_lying;
     item->Fly(Position(), SpawnPoint());
+  }
+
+  // One of the things thrown out is in the fridge; the melon when its last piece is.
+  void PutAway() {
+    if (--_lying == 0 && !_items.empty()) OnCleared.Raise();
   }
 
  private:
@@ -110,10 +118,11 @@ class Basket : public Component {
 
   Vec2 _spawnPosition;
   float _radius = 0;
+  int _lying = 0;
   std::vector<Ref<FridgeItem>> _items;
   Ref<Picture> _renderer = ".";
 
-  BOOST_DESCRIBE_CLASS(Basket, (Component), (SpawnRandomItem), (),
+  BOOST_DESCRIBE_CLASS(Basket, (Component), (OnCleared, SpawnRandomItem, PutAway), (),
                        (_spawnPosition, _radius, _items, _renderer))
 };
 CONTENT_TYPE(Basket);

@@ -50,6 +50,7 @@ class Step10 : public ConditionStep {
   // Goes on with the next keycap. There is never more than one rain.
   void StartDrop() {
     if (!HasKeycapsLeft()) return;
+    LevelManager::Instance().BeginEnding();
     StopDrop();
     _isRaining = true;
     _dropRoutine = StartRoutine(Rain());
@@ -61,9 +62,7 @@ class Step10 : public ConditionStep {
     _dropRoutine.Stop();
   }
 
-  void OnWake() override {
-    LevelRest::OnChange.Add(this, &Step10::OnRest);
-  }
+  void OnWake() override { LevelRest::OnChange.Add(this, &Step10::OnRest); }
 
  private:
   bool HasKeycapsLeft() const { return _startIndex < std::ssize(_keycaps); }

@@ -1,5 +1,7 @@
 #include "game/shell/level/GameLevel.h"
 
+#include <ranges>
+
 #include "game/shell/level/LevelManager.h"
 #include "game/shell/level/StepRow.h"
 #include "game/shell/progress/LevelConfig.h"
@@ -18,7 +20,11 @@ void GameLevel::StartLevel() {
 }
 
 void GameLevel::NextStep() {
-  if (!StepRow::Start(stepList, currentStepIndex + 1, currentStepIndex, currentStep)) EndLevel();
+  int next = currentStepIndex + 1;
+  auto onlyShows = [](const auto& step) { return step->OnlyShows(); };
+  if (std::ranges::all_of(stepList | std::views::drop(next), onlyShows))
+    LevelManager::Instance().BeginEnding();
+  if (!StepRow::Start(stepList, next, currentStepIndex, currentStep)) EndLevel();
 }
 
 void GameLevel::TryNextHint() {

@@ -11,7 +11,9 @@ CONTENT_TYPE(HeartHandler);
 namespace {
 
 constexpr int kHearts = 5;
-constexpr float kCell = 81;  // what the row is drawn for
+constexpr float kCell = 81;      // what the row is drawn for
+constexpr float kButtons = 384;  // from the panel's middle to those beside the row
+constexpr float kPraise = 150;
 
 // Those of the running level's type, or else the first.
 template <class Item>
@@ -81,6 +83,12 @@ void HeartHandler::ArrangeHearts(float cell) {
     heart->SetScale(cell / kCell);
     x += cell;
   }
+  // The plate is as long as they are, and makes room for the praise between it and the buttons.
+  float end = 2 * cell + 62;
+  float aside = std::min(kButtons - end - kPraise, 0.0f);
+  if (Ref<Picture> plate = heartGrid->Get<Picture>()) plate->SetSize({2 * end, plate->Size().y});
+  heartGrid->SetLocalPosition({aside, 0});
+  heartShowcase->Object().SetLocalPosition({(aside + end + kButtons) / 2, 0});
 }
 
 void HeartHandler::OnAppFocus(bool focused) { _wasCalledAway |= !focused && Pointer::IsHeld(); }

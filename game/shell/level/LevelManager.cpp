@@ -111,7 +111,7 @@ int LevelManager::CalculateLevelStars() {
 }
 
 void LevelManager::BeginEnding() {
-  if (_end != EEnd::None) return;
+  if (!_curLevelConfig || _end != EEnd::None) return;
   _end = EEnd::Ending;
   OnEnding.Raise();
 }

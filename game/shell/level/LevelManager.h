@@ -50,6 +50,10 @@ class LevelManager : public MonoSingleton<LevelManager> {
 
   void PlayLevel(int levelId, Callback<> onLoadSceneCompleted = {},
                  ::LevelType levelType = ::LevelType::Normal);
+  // From here on the player only looks on: hearts and buttons fade, the level can't be lost, and who skips
+  // the rest keeps his stars. A level's row of steps says it once all that are left only show something, and
+  // the win does at the latest; a last step that goes on long after its last gesture says it by itself.
+  void BeginEnding();
   // Records the result at once and shows the win popup after some game time.
   void WinLevel(float delayShowWinPopup = 2);
   void WinLevelWithoutOutro(float delayShowWinPopup = 2);
@@ -93,7 +97,6 @@ class LevelManager : public MonoSingleton<LevelManager> {
   void StopLevelBGM();
   LevelConfigSO& Table();
   void OnRest(bool rests);
-  void BeginEnding();
   int Win();
   Task ShowWinLater(int stars, float delay);
   void ShowWin(int stars);
@@ -116,7 +119,7 @@ class LevelManager : public MonoSingleton<LevelManager> {
   EMusic _curBGMPlaying = EMusic::None;
 
   BOOST_DESCRIBE_CLASS(LevelManager, (MonoSingleton<LevelManager>),
-                       (WinLevel, WinLevelWithoutOutro, LoseLevel, SkipLevel, PlayNextLevel, StartCutscene,
-                        EndCutscene, PauseTime, ContinueTime),
+                       (BeginEnding, WinLevel, WinLevelWithoutOutro, LoseLevel, SkipLevel, PlayNextLevel,
+                        StartCutscene, EndCutscene, PauseTime, ContinueTime),
                        (), ())
 };

@@ -16,6 +16,8 @@ class Step : public Component {
   virtual void StartStep();
   // Its end has begun, though the state stays Playing until the sound of a step well done is over.
   bool IsEnding() const { return _isEnding; }
+  // Asks for no finger: where only such steps are left, the level's ending has begun.
+  bool OnlyShows() const { return onlyShows; }
   // Ends the step, once for each start, however many ways lead here.
   void EndStep();
 
@@ -27,11 +29,13 @@ class Step : public Component {
 
   ::StepState stepState = ::StepState::None;
   bool isSoundPlaying = true;  // the end waits for the sound of a step well done
+  bool onlyShows = false;
 
  private:
   void TellDone();
 
   bool _isEnding = false;
 
-  BOOST_DESCRIBE_CLASS(Step, (Component), (OnEndStep, StartStep, EndStep), (stepState, isSoundPlaying), ())
+  BOOST_DESCRIBE_CLASS(Step, (Component), (OnEndStep, StartStep, EndStep),
+                       (stepState, isSoundPlaying, onlyShows), ())
 };

@@ -20,13 +20,14 @@ void GameplayPopupUI::OnEnabled() {
 }
 
 void GameplayPopupUI::OnShow() {
-  KillTweens(CanvasGroup().Drawn());
-  CanvasGroup().SetInteractable(true);
   UIBase::OnShow();
+  SetFaded(false, 0);
   _skipAdsIMG->Object().SetActive(!LevelManager::Instance().IsLevelPlayed());
   _hintBTN->Object().SetScale(1);
   SetActiveButtons(true);
-  _skipBTN->SetInteractable(!LevelManager::Instance().IsLastLevel());
+  bool canSkip = !LevelManager::Instance().IsLastLevel();
+  _skipBTN->SetInteractable(canSkip);
+  _skipRests->SetActive(!canSkip);
 }
 
 void GameplayPopupUI::OnHide() {
@@ -35,10 +36,17 @@ void GameplayPopupUI::OnHide() {
   SetActiveSkipButton(false);
 }
 
-void GameplayPopupUI::FadeAway() {
-  CanvasGroup().SetInteractable(false);
-  CanvasGroup().SetBlocksHits(false);
-  Fade(CanvasGroup().Drawn(), 0, 0.3f);
+void GameplayPopupUI::FadeAway() { SetFaded(true, 0.3f); }
+
+void GameplayPopupUI::SetFaded(bool isFaded, float seconds) {
+  for (SceneObject* part : Object().Children()) {
+    if (part == &_skipCutsceneBTN->Object()) continue;
+    auto& group = part->GetOrAdd<::CanvasGroup>();
+    group.SetInteractable(!isFaded);
+    group.SetBlocksHits(!isFaded);
+    KillTweens(group.Drawn());
+    Fade(group.Drawn(), isFaded ? 0 : 1, seconds);
+  }
 }
 
 void GameplayPopupUI::SetActiveButtons(bool isActive) {

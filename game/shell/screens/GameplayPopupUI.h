@@ -7,7 +7,7 @@ class GameplayPopupUI : public UIBase {
  public:
   void OnShow() override;
   void OnHide() override;
-  // With the hearts, and from now on it takes no press.
+  // With the hearts, and takes no press any more. Only a cut-scene of the ending may still be skipped.
   void FadeAway();
   // All buttons but the one for cut-scenes and the one that hides the panel.
   void SetActiveButtons(bool isActive);
@@ -24,6 +24,7 @@ class GameplayPopupUI : public UIBase {
   void OnHintButtonClicked();
   void OnSkipCutsceneButtonClicked();
   void OnHideUI();
+  void SetFaded(bool isFaded, float seconds);
 
   Ref<SceneObject> _topLeftPanel;
   Ref<Button> _homeBTN;
@@ -32,10 +33,11 @@ class GameplayPopupUI : public UIBase {
   Ref<Button> _skipCutsceneBTN;
   Ref<Button> _hideUIBTN;
   Ref<Picture> _skipAdsIMG;
+  Ref<SceneObject> _skipRests;  // lies over it where there is no next level
   bool _isShowUI = false;
   ViewButtons _buttons;
 
   BOOST_DESCRIBE_CLASS(GameplayPopupUI, (UIBase), (SetActiveButtons, SetActiveSkipButton), (),
                        (_topLeftPanel, _homeBTN, _skipBTN, _hintBTN, _skipCutsceneBTN, _hideUIBTN,
-                        _skipAdsIMG))
+                        _skipAdsIMG, _skipRests))
 };

@@ -8,6 +8,7 @@ from pathlib import Path
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
 from tools.draw import BLUE, CORAL, GREEN, PINK, STEEL, TEAL, WHITE, WOOD, YELLOW, Drawing, box, oval, slab
+from tools.grime import lather
 
 Drawing.folder = Path(__file__).parent
 TANK = (1020, 960)
@@ -114,12 +115,9 @@ def tank():
         paw = oval(0, 18, 40, 32) + oval(-48, -20, 14, 19) + oval(-18, -44, 15, 21) + oval(18, -44, 15, 21) + oval(48, -20, 14, 19)
         dust.group(f"translate({x} {y}) rotate({angle})", lambda g: g.fill(paw, "#8a7055", 0.5))
     dust.save("dust")
-    foam = Drawing(*TANK)
-    for y in range(-265, 330, 115):
-        for x in range(-370, 380, 123):
-            px, py = x + between(-14, 14), y + between(-16, 16)
-            foam.fill(blob(px, py + 9, 98, 86, 11), "#bfe0f2", 0.9).fill(blob(px, py, 92, 80, 11), "#ffffff", 0.92)
-            foam.line(oval(px + between(-35, 35), py + between(-35, 20), between(10, 24)), "#a5d4ee", 5)
+    puffs = [(x + row % 2 * 46 + between(-12, 12), y + between(-12, 12), 64)
+             for row, y in enumerate(range(-290, 350, 74)) for x in range(-405, 400, 92)]
+    foam = lather(Drawing(*TANK), puffs)
     foam.save("foam")
     dust.lines += foam.lines
     dust.save("suds")

@@ -8,6 +8,7 @@ from pathlib import Path
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
 from tools.draw import BLUE, CORAL, CREAM, GREEN, PINK, STEEL, TEAL, WHITE, YELLOW, Drawing, box, oval, slab
+from tools.grime import lather
 
 Drawing.folder = Path(__file__).parent
 PAINT = ("#ffc933", "#ffe48c", "#eba31f", "#b87514")
@@ -46,34 +47,27 @@ def car_from_above():
     d.gleam("M-208-130V-226Q-206-250-198-262M-134 110V10Q-132-24-104-28M-212 220v30q4 26 16 40", 9).save("car")
 
 
-# What foam leaves open in the middle of the car, so that it is seen to be one: x, y, half width and height.
-WINDOWS = ((0, -122, 158, 46), (0, 42, 80, 44), (0, 222, 140, 24), (-156, -286, 26, 26), (156, -286, 26, 26))
+# What foam leaves open, so that a car is seen under it: x, y, half width and height.
+WINDOWS = ((0, -114, 176, 62), (0, 42, 88, 50), (0, 220, 166, 34), (-156, -286, 30, 30), (156, -286, 30, 30),
+           (-194, 50, 16, 104), (194, 50, 16, 104), (-150, 308, 36, 10), (150, 308, 36, 10))
+BELOW = ((0, -236, 92, 48), (-108, -6, 44, 92), (108, 60, 30, 104), (0, 222, 110, 26), (10, 40, 22, 110),
+         (-216, 10, 10, 96), (216, 10, 10, 96))
 
-BELOW = ((0, -236, 84, 42), (-108, -6, 38, 82), (108, 100, 26, 50), (0, 222, 90, 24))
+
+# Inside, the seats' backs.
+SEATS = tuple((x, y, 50, 40) for x in (-117, 117) for y in (-58, 158))
 
 
-def foam(name, tones, rim, windows):
-    chance = random.Random(name)
-    holes = "".join(box(x, y, 2 * w, 2 * h, min(w, h)) for x, y, w, h in windows)
-    d = Drawing(538.2, 820).fill("M-93.5-352H93.7C181.4-352 227.1-308 229.4-230V240C227.1 314 182.6 352 103.1 352H-102.9"
-                                 "C-182.4 352-226.9 314-229.2 240V-230C-226.9-308-181.2-352-93.5-352Z" + holes, tones[0])
-
-    def room(x, y):
-        return min((math.hypot(max(abs(x - u) - w, 0), max(abs(y - v) - h, 0)) for u, v, w, h in windows), default=99)
-    puffs = []
-    for row, y in enumerate(range(-330, 340, 44)):
-        for x in range(-214 + row % 2 * 22, 220, 44):
-            u, v = x + chance.randint(-9, 9), y + chance.randint(-9, 9)
-            r = min(chance.randint(28, 46), round(room(u, v)) + 6)
-            if r > 13 and not (abs(u) > 190 and abs(v) > 300):
-                puffs.append((u, v, r))
-    chance.shuffle(puffs)
-    for i, (x, y, r) in enumerate(puffs):
-        d.fill(oval(x, y, r), tones[1 + i % 3])
-    for x, y, r in puffs[::4]:
-        small = min(r, chance.randint(12, 20))
-        d.fill(oval(x, y, small), rim).fill(oval(x - small // 3, y - small // 3, max(small // 3, 3)), "#ffffff")
-    d.save(name)
+def foam(name, windows, size=(538.2, 820), area=(206, 322), **colors):
+    """Both layers lie on the same places."""
+    chance, places = random.Random(3), []
+    for row, y in enumerate(range(-area[1], area[1] + 18, 40)):
+        for x in range(-area[0] + row % 2 * 20, area[0] + 10, 40):
+            u, v = x + chance.randint(-7, 7), y + chance.randint(-7, 7)
+            room = min(math.hypot(max(abs(u - a) - w, 0), max(abs(v - b) - h, 0)) for a, b, w, h in windows)
+            if room > 10 and not (abs(u) > 180 and abs(v) > 296):
+                places.append((u, v, min(36, room + 6)))
+    lather(Drawing(*size), places, 3, **colors).save(name)
 
 
 def car_from_the_front():
@@ -126,13 +120,19 @@ def tools():
     d.fill(oval(4, 24, 15) + oval(-17, 50, 8) + oval(13, 56, 10), "#ffffff", 0.85).save("foamer")
 
     d = Drawing(190, 320)
-    hose = "M0-96C0-50-44-60-44-24S0-10 0 30"
-    d.line(hose, STEEL[3], 34).line(hose, STEEL[0], 24).line("M-16-62l14 16M-54-30h22M-22-8l-8 18", STEEL[3], 4)
+    # A ribbed hose from the nozzle's neck into the body.
+    hose = "M0-84C-30-60 30-10 0 24"
+    d.line(hose, RUBBER[3], 44).line(hose, RUBBER[1], 34)
+    for i in range(1, 10):
+        t = i / 10
+        x, y = 90 * t * (1 - t) * (2 * t - 1), -84 * (1 - t) ** 3 - 180 * t * (1 - t) ** 2 - 30 * t * t * (1 - t) + 24 * t ** 3
+        d.line(f"M{x - 14:.0f} {y - 2:.0f}Q{x:.0f} {y + 5:.0f} {x + 14:.0f} {y - 2:.0f}", "#a39cc4", 4)
     d.piece("M-86-136Q-86-154-66-154H66Q86-154 86-136C86-100 34-108 22-80H-22C-34-108-86-100-86-136Z", TEAL, -86, 86, 5)
-    d.gleam("M-66-138H-10", 7)
+    slab(d.gleam("M-66-138H-10", 7), 0, -82, 56, 18, 7, STEEL, 4)
     for side in (-1, 1):
         slab(d, side * 66, 112, 30, 64, 12, RUBBER)
     slab(d, 0, 84, 128, 140, 58, CORAL, 6).gleam("M-48 84Q-48 44-24 32", 8)
+    slab(d, 0, 16, 60, 20, 8, STEEL, 4)
     disc(d, 0, 70, 32, GLASS).fill(oval(-10, 72, 7) + oval(10, 58, 5) + oval(12, 82, 6), "#8a5a34", 0.8)
     d.line("M-26 120H26M-18 134H18", CORAL[3], 6).save("vacuum")
 
@@ -176,7 +176,10 @@ def litter():
 
 
 for side, seen in (("", WINDOWS), ("low-", BELOW)):
-    foam(f"{side}suds", ("#ff9fc6", "#ffb3d3", "#ffa6cb", "#ffc2dc"), "#ff8cba", seen)
-    foam(f"{side}lather", ("#eef8ff", "#ffffff", "#f4fbff", "#e3f3fd"), "#d3ecfb", seen)
+    foam(f"{side}suds", seen, white="#ffc3dc", shade="#ff96c2", edge="#f277ab", bubbles=("#ff9cc6", "#ffe3ef", "#ffb0d2"))
+    foam(f"{side}lather", seen)
+INSIDE = {"size": (572, 624), "area": (228, 250)}
+foam("foam", SEATS, **INSIDE, white="#b5eafd", shade="#74cdf0", edge="#52b0dc", bubbles=("#8fdcf8", "#e6f9ff", "#a6e4fa"))
+foam("lather-inside", SEATS, **INSIDE)
 for draw in (car_from_above, car_from_the_front, tools, scenery, bin_from_above, litter):
     draw()

@@ -43,14 +43,13 @@ def sheet(d, hole=""):
     return d.gleam("M-456 440V-456H440", 6, 0.4)
 
 
-def sky(d, outline=None):
+def sky(d):
     rough = random.Random(4)
     d.lines.append('<linearGradient id="sky" gradientUnits="userSpaceOnUse" x1="0" y1="-400" x2="0" y2="400">')
     for offset, color in ((0, "#2f3796"), (0.4, "#5560cf"), (0.72, "#a583dd"), (1, "#fba9bd")):
         d.lines.append(f'<stop offset="{offset}" stop-color="{color}"/>')
     d.lines.append("</linearGradient>")
-    daubs = around(140, lambda i: 408 + 11 * math.sin(i * 0.583) + rough.uniform(-6, 6))
-    d.fill(outline or polygon(daubs), "url(#sky)")
+    d.fill(oval(0, 0, RADIUS), "url(#sky)")
     for y in range(-320, 330, 34):
         half = math.sqrt(350 ** 2 - y ** 2)
         left, right = -half * rough.uniform(0.2, 1), half * rough.uniform(0.2, 1)
@@ -100,7 +99,7 @@ def frame(d):
 
 
 def picture(d):
-    return ink(moon(sky(d, oval(0, 0, RADIUS))))
+    return ink(moon(sky(d)))
 
 
 def strip(d):

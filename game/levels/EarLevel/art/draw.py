@@ -8,6 +8,7 @@ from pathlib import Path
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
 from tools.draw import BLUE, CORAL, PINK, STEEL, TEAL, WHITE, YELLOW, Drawing, box, oval, slab
+from tools.grime import lather
 
 Drawing.folder = Path(__file__).parent
 SKIN = ("#fbc9a6", "#ffe0c6", "#f2ae8a", "#d98a68")
@@ -32,19 +33,32 @@ def ear(d):
     d.line("M-380-280Q-180-500 120-450M-240-290Q-100-440 150-410Q400-320 385 0Q375 160 400 250M280-370Q480-200 455 110", HAIR[1], 13, 0.8)
     d.group("translate(-50 0) scale(1.2)", shell)
     for x, y in HOLES:
-        d.fill(oval(x, y, 9), SKIN[3])
+        pierced(d, x, y)
     frame(d, YELLOW)
 
 
+def pierced(d, x, y):
+    """A little hole in soft skin."""
+    d.fill(oval(x, y, 25), SKIN[3], 0.5).fill(oval(x - 2, y - 3, 22), SKIN[1])
+    return d.fill(oval(x, y, 13), "#8a4636").fill(oval(x + 2, y + 3, 9), "#5e2a22")
+
+
 def shell(d):
-    d.group("translate(4 16) scale(1.04 1)", lambda d: d.fill(EAR, "#7a3a22", 0.25)).piece(EAR, (*SKIN[:3], "#c4714f"), -250, 330, 10)
-    d.fill("M-125-130C-120-255-40-312 55-308C170-300 218-210 205-100C198-10 130 90 70 160C20 205-70 190-100 140Z", SKIN[2])
-    d.line("M-125-130C-120-255-40-312 55-308C170-300 218-210 205-110", SKIN[3], 14, 0.7)
-    d.line("M-50-175Q60-190 112-100Q140 0 45 125M20-250Q100-220 118-100", SKIN[0], 52).line("M-40-184Q60-196 104-112", SKIN[1], 16)
-    d.fill("M-120-70C-60-135 50-110 58-25C62 50 0 130-60 130C-130 120-140 20-120-70Z", "#e29474").fill(oval(-68, 25, 50, 66), "#a85a48")
-    d.fill(oval(-78, 28, 32, 46), "#74382f").fill("M-180-70C-120-50-88 0-100 45C-108 85-140 110-160 150Z", SKIN[1])
-    d.line("M-140-42C-100-10-90 50-122 96", SKIN[3], 8, 0.6).gleam("M-130-245Q-80-335 20-345", 16, 0.55)
-    d.fill(oval(-10, 290, 75, 55), "#ff8f8a", 0.2)
+    """The rim curls over a deep bowl, and a fold stands in it."""
+    d.group("translate(10 20) scale(1.05 1.01)", lambda d: d.fill(EAR, "#7a3a22", 0.28)).piece(EAR, ("#ffd3b1", "#ffe8d3", "#f6b590", "#b9633f"), -250, 330, 10)
+    bowl = "M-128-120C-125-250-45-306 55-303C168-296 222-205 207-95C198-5 135 95 78 165C22 212-70 196-104 140Z"
+    d.fill(bowl, "#cf7d5b").group("translate(13 16) scale(0.955)", lambda d: d.fill(bowl, "#eda27d"))
+    fold = "M-50-175Q60-190 112-100Q140 0 45 125M20-250Q100-220 118-100"
+    d.group("translate(8 12)", lambda d: d.line(fold, "#cf7d5b", 56, 0.75)).line(fold, "#fdc8a4", 52)
+    d.line("M-40-186Q60-198 108-112M30-258Q84-240 104-190M126-60Q124 20 56 104", "#ffe4cd", 14)
+    d.fill("M-122-70C-60-135 50-110 58-25C62 50 0 130-60 130C-130 120-140 20-122-70Z", "#cc7658")
+    d.fill("M-112-52C-60-100 32-84 38-14C40 44-10 108-62 108C-116 100-128 20-112-52Z", "#b35f49")
+    d.fill(oval(-72, 28, 46, 62), "#86402f").fill(oval(-80, 32, 32, 46), "#54231f")
+    d.fill("M-152-70C-100-52-74 0-84 48C-94 96-126 122-152 142Z", "#86402f", 0.55)
+    d.fill("M-152-70C-112-50-88 0-98 46C-106 88-132 112-152 142Z", "#ffe1c9").line("M-146-66C-112-48-88 0-98 46C-106 86-130 110-146 134", "#c06a48", 6, 0.7)
+    d.gleam("M-142-215Q-100-330 20-347", 20, 0.75).gleam("M268-190Q274-130 262-70", 12, 0.4)
+    for r in (84, 66, 48):
+        d.fill(oval(-6, 290, r, r * 0.72), "#ff8f8a", 0.1)
 
 
 def scatter(name, seed, count, rx, ry, draw):
@@ -56,14 +70,19 @@ def scatter(name, seed, count, rx, ry, draw):
     d.save(name)
 
 
-def smudge(d, x, y, dice):
-    """Flat and dusty."""
-    patch = "M-62-8C-66-40-30-50-10-40C14-58 58-40 58-12C76 10 50 42 22 36C0 54-34 48-40 30C-64 32-72 8-62-8Z"
-    turn, size = dice.randint(0, 359), dice.uniform(0.85, 1.2)
-    for color, share in (("#cf9a72", 1), ("#b98159", 0.62)):
-        d.group(f"translate({x} {y}) rotate({turn}) scale({size * share:.2f})", lambda d: d.fill(patch, color))
-    for _ in range(5):
-        d.fill(oval(x + dice.randint(-66, 66), y + dice.randint(-60, 60), dice.randint(5, 10)), "#8f5d3c")
+def grime():
+    """Dust that lies in the folds; the ear shows through."""
+    d, dice = Drawing(480, 680), random.Random(1)
+    d.lines.append('<radialGradient id="dust"><stop offset="0" stop-color="#8a5c40" stop-opacity="0.85"/>'
+                   '<stop offset="0.65" stop-color="#996a4c" stop-opacity="0.72"/>'
+                   '<stop offset="1" stop-color="#a87a5c" stop-opacity="0"/></radialGradient>')
+    for x, y, rx, ry, turn in ((-60, -205, 92, 46, -28), (70, -225, 74, 44, 22), (128, -110, 46, 92, 4), (-105, -95, 50, 80, 8),
+                               (20, -85, 80, 42, 16), (-30, 30, 74, 60, 0), (92, 60, 48, 92, 24), (-70, 130, 66, 48, 30), (20, 170, 84, 44, -24)):
+        d.group(f"translate({x} {y}) rotate({turn})", lambda d: d.fill(oval(0, 0, rx, ry), "url(#dust)"))
+        for _ in range(3):
+            px, py, r = x + dice.randint(-46, 46), y + dice.randint(-34, 34), dice.randint(5, 10)
+            d.fill(oval(px, py, r), "#5f3d2a").fill(oval(px - 1, py - 2, r - 3), "#9c6d4e")
+    d.save("grime")
 
 
 def smear(plain, light, dark):
@@ -76,11 +95,6 @@ def smear(plain, light, dark):
         d.group(f"translate({x} {y}) rotate({turn}) scale({size:.2f})", lambda d: d.line(dab, dark, 8).fill(dab, plain))
         d.group(f"translate({x} {y}) scale({size:.2f})", lambda d: d.line("M-26-6Q-22-24-4-26", light, 9))
     return draw
-
-
-def bubble(d, x, y, dice):
-    r = dice.randint(34, 62)
-    d.fill(oval(x + 3, y + 5, r + 2), "#b5dcf2").fill(oval(x, y, r), "#f6fcff").fill(oval(x + r // 3, y + r // 3, r // 3), "#dff1fc")
 
 
 def drop(d, x, y, dice):
@@ -146,8 +160,11 @@ def tools():
     d = Drawing(420, 140).piece("M204 0L60-17H-40V17H60Z", STEEL, -40, 200, 6)
     slab(d, -90, 0, 220, 84, 40, CORAL, 7).gleam("M-160-18H-30").fill(oval(-168, 6, 11), CORAL[3]).save("needle")
     Drawing(200, 120).line("M96 0C40-70 20 60-30 20S-70-40-90 0", "#2f86b5", 17).line("M96 0C40-70 20 60-30 20S-70-40-90 0", "#c9efff", 9).save("thread")
-    d = Drawing(120, 120).piece(oval(0, 0, 42, 38), ("#9a7440", "#bf9858", "#7a5830", "#5d4020"), -42, 42)
-    d.fill(oval(0, 0, 13), "#4a3018").gleam("M-26-8Q-22-24-6-26", 6, 0.5).save("clog")
+    # Crumbs of dirt, stuck in the hole and around it.
+    d = pierced(Drawing(120, 120), 0, 0).fill(oval(1, 1, 17), "#3f2a1c")
+    for x, y, r in ((-9, -10, 11), (10, -7, 12), (-8, 10, 12), (10, 11, 10), (0, 0, 11), (-23, 3, 6), (20, -20, 5), (3, 25, 6), (26, 8, 4)):
+        d.fill(oval(x, y, r), "#4d3625").fill(oval(x - 1, y - 2, max(r - 3, 2)), "#7a5a3c")
+    d.fill(oval(-11, -14, 3) + oval(8, -11, 3) + oval(-9, 6, 3), "#a9845c").save("clog")
     Drawing(120, 120).fill("M0-40C56-44 56 44 0 40Q16 0 0-40Z", SKIN[0]).line("M0-40Q16 0 0 40", SKIN[3], 6).save("fold")
     # Where the needle goes: in its colour, and it spins.
     arcs = "".join(f"M{x} {y}A74 74 0 0 1 {u} {v}" for x, y, u, v in ((-26, -69, 60, -43), (73, 12, 7, 74), (-47, 57, -67, -31)))
@@ -163,8 +180,9 @@ for kind, (x, y) in enumerate(HOLES):
     Drawing(180, 240).group("translate(0 -84)", lambda d: earring(d, kind)).save(f"earring-{kind + 1}")
     icon.group(f"translate({x} {y})", lambda d: earring(d, kind))
 icon.save("icon")
-scatter("grime", 1, 10, 150, 250, smudge)
-scatter("foam", 2, 44, 185, 300, bubble)
+grime()
+turns = [(math.sqrt((i + 0.5) / 40), i * 2.4) for i in range(40)]
+lather(Drawing(550, 780), [(190 * far * math.cos(turn), 305 * far * math.sin(turn), 50) for far, turn in turns], 2).save("foam")
 scatter("film", 3, 16, 370, 370, smear("#ffdf7e", "#fff6cf", "#d9a53c"))
 scatter("wet", 4, 22, 360, 360, drop)
 canal()

@@ -133,8 +133,10 @@ def machines():
     d.piece(oval(0, 96, 214, 44), STEEL, -214, 214).piece("M-226-270H226L206 60Q0 150-206 60Z", PANE, -226, 226)
     d.piece(oval(0, -270, 226, 46), PANE, -100, 500).line("M0 70V-10M-80 20Q0 70 80 20", STEEL[3], 14).save("processor")
     Drawing(560, 680).gleam("M-190-190L-176 30", 18).line("M130-150h60M150-100h38M126-50h58M146 0h34", PANE[3], 6).save("processor-front")
-    d = Drawing(490, 200).piece(oval(0, 34, 236, 52), NAVY, -236, 236).piece("M-200 20C-170-50 170-50 200 20Q0 84-200 20Z", NAVY, -160, 300, 3)
-    d.piece(oval(0, -46, 50, 38), CARROT, -50, 50).gleam("M-150 6Q-120-16-76-20", 10, 0.5).save("processor-lid")
+    # A thick pale rim: wherever it is put down, it lies on that and not in it.
+    d = Drawing(490, 200).piece("M-236 22V48A236 48 0 0 0 236 48V22Z", CREAM, -236, 236).piece(oval(0, 22, 236, 46), CREAM, -400, 500, 4)
+    d.fill(oval(0, 24, 206, 36), NAVY[3], 0.45).piece("M-200 18C-176-66 176-66 200 18Q0 72-200 18Z", NAVY, -200, 260, 4)
+    d.piece(oval(0, -54, 46, 36), CARROT, -46, 46).gleam("M-152 2Q-120-24-70-30", 11, 0.55).save("processor-lid")
     for name, top, material in (("water", -120, BLUE), ("batter", -170, COCOA)):
         d = Drawing(560, 680).piece(f"M-210 {top}H210L200 56Q0 142-200 56Z", material, -210, 210, 0)
         d.fill(oval(0, top, 210, 38), material[1]).save(f"processor-{name}")
@@ -182,10 +184,13 @@ def pantry():
     d = Drawing(900, 440).piece(oval(0, 14, 440, 200), NAVY, -440, 440).piece(oval(0, -8, 436, 198), MARBLE, -600, 700, 4)
     d.line("M-330-60q90 10 130 60t150 50M40-170q20 70 110 84t170 70M-120-130q50 20 60 60M90 130q70-40 150-20", MARBLE[1], 7, 0.7)
     d.line(oval(0, -8, 404, 176), MARBLE[1], 6).save("round-board")
-    # A console holds it to the wall: on legs it would be a bench.
-    d = Drawing(300, 200).piece("M-104 10H104Q96 44 48 50Q34 80 0 80T-48 50Q-96 44-104 10Z", NAVY, -104, 104, 4)
-    d.line("M-66 30H66", NAVY[1], 6)
-    d.piece("M-124-62H124L144-6H-144Z", (WOOD[1], WOOD[1], WOOD[0], WOOD[3]), -144, 144, 4).piece(box(0, 6, 290, 28, 8), WOOD, -145, 145, 4).save("shelf")
+    # Screwed to the wall by two wooden brackets, and as long as the wall.
+    d = Drawing(520, 220).fill("M-230-6H230L216 44H-216Z", "#a3622f", 0.28)
+    for x in (-150, 150):
+        d.piece(f"M{x - 13} 10H{x + 13}V92Q{x} 106 {x - 13} 92Z", WOOD, x - 13, x + 13, 4)
+        d.piece(f"M{x - 8} 18H{x + 8}L{x + 6} 60Q{x} 68 {x - 6} 60Z", (WOOD[1],) * 3 + (WOOD[2],), x - 8, x + 8, 3).fill(oval(x, 82, 4), WOOD[3])
+    d.piece("M-238-50H238L250-6H-250Z", (WOOD[1], WOOD[1], WOOD[0], WOOD[3]), -250, 250, 4)
+    d.piece(box(0, 6, 504, 26, 6), WOOD, -252, 252, 4).save("shelf")
     d = Drawing(230, 230).piece(oval(0, 0, 106), NAVY, -106, 106, 4)
     for x, y in ((-34, 26), (34, 28), (0, -34)):
         d.piece(box(x, y, 62, 58, 10), WHITE, x - 31, x + 31, 4)

@@ -147,6 +147,15 @@ def feast():
         chick(Drawing(260, 290), shell).save(f"chick-{name}")
 
 
+def marks():
+    """Turn it this way: an arrow around whatever hangs askew. Its middle is the turning point."""
+    reach, end = 212, math.radians(16)
+    x, y = reach * math.sin(end), -reach * math.cos(end)
+    barb = lambda way: f"L{x - 62 * math.cos(end + way):.0f} {y - 62 * math.sin(end + way):.0f}"
+    way = f"M{-reach} 14A{reach} {reach} 0 0 1 {x:.0f} {y:.0f}{barb(0.85)}M{x:.0f} {y:.0f}{barb(-0.65)}"
+    Drawing(500, 500).line(way, "#ffffff", 46).line(way, "#ff8a3d", 28).save("turn")
+
+
 def icon():
     d = Drawing(560, 560)
     for x in (-190, 190):
@@ -160,4 +169,5 @@ def icon():
 room()
 cleaning()
 feast()
+marks()
 icon()

@@ -9,6 +9,7 @@ sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
 from tools.draw import CORAL, STEEL, TEAL, WHITE, WOOD, YELLOW, Drawing, box, oval, slab
 from tools.food import ball, mat, put, tones
+from tools.grime import lather
 
 Drawing.folder = Path(__file__).parent
 DENIM, PALE, THREAD = ("#4f86c9", "#6fa3dc", "#3d6cae", "#28497e"), "#b9d6f3", "#ffc85c"
@@ -29,12 +30,15 @@ def twill(d, places):
     return d.line("".join(f"M{x} {y}l11-11m-3 14l11-11" for x, y in places), "#ffffff", 2, 0.16)
 
 
-def on_jeans(count, seed, inset=26):
+def on_jeans(count, seed, inset=26, apart=0):
     chance, places = random.Random(seed), []
-    while len(places) < count:
+    for _ in range(100 * count):
+        if len(places) == count:
+            break
         x, y = chance.randint(-290, 290), chance.randint(-372 + inset, 372 - inset)
         outer = 250 + (y + 70) * (0.105 if y > -70 else 0.13)
-        if (y + 20) * 0.2 + (inset if y > -20 - inset else 0) < abs(x) < outer - inset:
+        if (y + 20) * 0.2 + (inset if y > -20 - inset else 0) < abs(x) < outer - inset and (
+                not apart or all(math.hypot(x - u, y - v) > apart for u, v in places)):
             places.append((x, y))
     return places
 
@@ -64,9 +68,23 @@ def legs(d):
     return d.line("M0-68V-22", DENIM[3], 5).line("M-190 150h70M-196 164h80M-186 178h60", "#eef5fd", 5, 0.8)
 
 
-def belt_piece(d):
-    slab(d, 0, 0, 88, 40, 4, tones("#9a5f3a"), 4).line("M-40-12H40M-40 12H40", "#d9a877", 2)
-    d.line("M-30-18l8 14l-6 8M26 18l-4-12", "#5d3620", 2).fill(oval(18, 0, 4), "#4a2a18")
+LEATHER = tones("#8a4b2a")
+
+
+def belt_piece(d, buckle=False):
+    """Five of them make one strap."""
+    d.fill("M-43-21H43V21H-43Z", LEATHER[0]).fill("M-43-21H43V-8H-43Z", LEATHER[1], 0.5).fill("M-43 10H43V21H-43Z", LEATHER[2], 0.7)
+    d.line("M-43-21H43M-43 21H43", LEATHER[3], 4).line("M-38-14h9m9 0h9m9 0h9m9 0h9M-38 14h9m9 0h9m9 0h9m9 0h9", "#f0c48f", 2.5)
+    if buckle:
+        d.piece(box(9, 0, 40, 58, 11) + box(9, 0, 22, 38, 6), YELLOW, -11, 29, 4)
+        return d.line("M-6 0H24", STEEL[3], 9).line("M-6 0H24", STEEL[1], 5)
+    return d.fill(oval(24, 0, 5), "#3d1e10")
+
+
+def loop(d):
+    """The belt runs under it."""
+    d.fill(box(3, 4, 24, 66, 5), "#20102a", 0.25).piece(box(0, 0, 24, 66, 5), DENIM, -12, 12, 4)
+    return d.line("M-6-24V24M6-24V24", THREAD, 2.5)
 
 
 def stud(d):
@@ -76,22 +94,11 @@ def stud(d):
 
 def worn(d):
     for i in range(-2, 3):
-        put(d, i * 84, -336, belt_piece)
+        put(d, i * 84, -336, lambda d: belt_piece(d, i == 0))
+    for i in (-1.5, -0.5, 0.5, 1.5):
+        put(d, i * 84, -336, loop)
     for x, y in STUDS:
         put(d, x, y, stud)
-    return d
-
-
-def suds(d, seed, muddy):
-    chance = random.Random(seed)
-    places = on_jeans(190, seed, 30)
-    for x, y in places:
-        d.fill(oval(x + 2, y + 5, 36), "#b7a48b" if muddy and chance.random() < 0.4 else "#bcd9ee")
-    for x, y in places:
-        d.fill(oval(x, y, chance.randint(22, 33)), "#efe4d2" if muddy and chance.random() < 0.2 else "#fbfdff")
-    for x, y in places[::3]:
-        r = chance.randint(7, 17)
-        d.line(oval(x, y, r), "#a9cfea", 2.5).fill(oval(x - r * 0.3, y - r * 0.3, r * 0.25), "#c9e4f7")
     return d
 
 
@@ -112,11 +119,15 @@ def jeans():
             d.fill(oval(x + chance.randint(-26, 26), y + chance.randint(-26, 26), chance.randint(12, 28)), color, 0.6)
         d.fill(oval(x + 40, y - 38, 6) + oval(x - 44, y + 30, 5), color, 0.8)
     d.save("mud")
-    d = Drawing(*JEANS).fill(WHOLE, "#b6f5e4", 0.45)
-    for x, y in on_jeans(120, 5):
-        ball(d, x, y, 9, 10, "#a8f0dc")
+    # Sprayed on, the soap lies in little heaps; brushed, it is a thick foam.
+    d = Drawing(*JEANS).fill(WHOLE, "#e8f6ff", 0.2)
+    for i, (x, y) in enumerate(on_jeans(30, 5, 44, 88)):
+        lather(d, [(x + u, y + v + i % 3 * u // 4, r) for u, v, r in
+                   ((-40, 6, 15), (-18, -6, 22), (8, 4, 24), (32, -4, 18), (-6, 18, 17), (50, 8, 11))], i)
+    for x, y in on_jeans(60, 6, 16, 44):
+        d.fill(oval(x, y, 9), "#ffffff", 0.5).line(oval(x, y, 9), "#ffffff", 2.5, 0.9)
     d.save("soap")
-    suds(Drawing(*JEANS).fill(WHOLE, "#dcebf5"), 2, True).save("foam")
+    lather(Drawing(*JEANS).fill(WHOLE, "#ffffff", 0.75), [(x, y, 36) for x, y in on_jeans(160, 2, 12, 32) if y < 336], 2).save("foam")
     d = Drawing(*JEANS).fill(WHOLE, DENIM[3], 0.2)
     for side in (1, -1):
         for i, y in enumerate((-238, -184, -128, -72, -14, 44, 102, 160, 218, 276)):
@@ -189,7 +200,9 @@ PATCHES = {"Daisy": (daisy, -190, 70), "Heart": (heart, 190, 70), "Rainbow": (ra
 def bag():
     body(Drawing(*BAG)).save("bag")
     handle(Drawing(480, 300)).save("handle")
-    put(Drawing(96, 50), 0, 0, belt_piece).save("belt")
+    put(Drawing(96, 70), 0, 0, belt_piece).save("belt")
+    put(Drawing(96, 70), 0, 0, lambda d: belt_piece(d, True)).save("belt-buckle")
+    put(Drawing(40, 80), 0, 0, loop).save("loop")
     put(Drawing(52, 52), 0, 0, stud).save("button")
     icon = Drawing(700, 740)
     put(icon, 0, 120, body).group("translate(0 -170)", handle)

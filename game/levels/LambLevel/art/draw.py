@@ -135,9 +135,15 @@ def yard():
     d.piece(oval(0, -90, 474, 116), WOOD, -600, 900, 9).fill(oval(0, -90, 436, 92), WOOD[3]).piece(oval(0, -74, 416, 76), WATER, -600, 420, 0)
     d.line(oval(20, -72, 170, 28) + oval(20, -72, 290, 50), "#ffffff", 6, 0.55).save("tub")
 
-    # Its hose, and jets in rings: without them it would be a ladle.
-    hose = "M0 130C0 216 30 226 66 206S120 190 146 236"
-    d = Drawing(300, 480).line(hose, STEEL[3], 40).line(hose, STEEL[0], 28).line("M-10 176l24-6M10 212l16-18M46 224l2-26M86 212l-8-24M118 212l10-20", STEEL[3], 5)
+    # Its hose reaches to the ground, wherever it is held.
+    hose = "M0-1000" + "c70 80 70 170 0 250s-70 170 0 250" * 4
+    d = Drawing(200, 2000).line(hose, STEEL[3], 42).line(hose, STEEL[0], 30)
+    for y in range(-980, 990, 36):
+        x = round(53 * math.sin((y + 1000) / 250 * math.pi))
+        d.line(f"M{x - 15} {y}h30", STEEL[3], 5)
+    d.save("hose")
+    # Jets in rings: without them it would be a ladle.
+    d = Drawing(300, 480)
     d.piece(box(0, 50, 64, 210, 26), BLUE, -32, 32).piece(box(0, 142, 76, 34, 12), STEEL, -38, 38, 6).gleam("M-14-10V96", 8, 0.5)
     d.piece(oval(0, -112, 128, 118), BLUE, -128, 128, 8).piece(oval(0, -112, 102, 94), STEEL, -102, 102, 5)
     for count, reach in ((1, 0), (7, 34), (13, 72)):

@@ -266,9 +266,9 @@ def shop():
     d = ticket(Drawing(830, 760), 800, 730, 50).fill(box(0, -285, 800, 160, 0), CORAL[0]).line("M-340 50H340", "#e4d3ba", 6)
     at(d, -280, -70, drop, 1.5)
     at(d, -280, 180, cube, 0.95, -10).save("order")
-    d = ticket(Drawing(380, 200), 360, 180, 30).fill(box(0, -78, 360, 24, 0), CORAL[0])
-    at(d, -142, -28, drop, 0.55)
-    at(d, -142, 40, cube, 0.36).save("order-small")
+    d = slab(Drawing(522, 100), 0, 0, 510, 88, 26, (PAPER, "#ffffff", "#f6ead6", "#d9bf9a"))
+    at(d, -222, 2, drop, 0.5)
+    at(d, 40, 0, cube, 0.34).save("order-small")
 
     def shaken(d):
         SHAKER.drink(d, -220)
@@ -285,12 +285,8 @@ def shop():
         if i % 4 < 3:
             d.line(f"M{x + 88} {y - 16}l16 16l-16 16", JADE[0], 9)
     d.save("recipe")
-    d = slab(Drawing(320, 200), 0, -2, 300, 176, 18, JADE).fill(box(0, 4, 280, 144, 10), PAPER)
-    for x, (draw, scale, turn) in zip((-102, -34, 34, 102), steps):
-        at(d, x, 30, draw, scale * 0.42, turn)
-    d.save("recipe-small")
+    slab(Drawing(176, 100), 0, 0, 164, 88, 26, JADE).save("recipe-small")
     Drawing(120, 120).piece(oval(0, 0, 52), CREAM, -52, 52).line("M-20-20L20 20M20-20L-20 20", INK, 12).save("close")
-    slab(Drawing(760, 50), 0, 0, 740, 32, 15, STEEL).save("rail")
 
     d = slab(Drawing(1120, 400), 0, 0, 1100, 380, 40, ("#2b7468", "#338475", "#25665c", "#1b4f47"), 8)
     d.fill("".join(oval(x + y // 60 % 2 * 30, y, 7) for x in range(-510, 500, 60) for y in range(-150, 151, 60)), "#ffffff", 0.13).save("bar-mat")

@@ -12,7 +12,8 @@ from tools.draw import BLUE, CORAL, CREAM, Drawing, GREEN, PINK, STEEL, TEAL, WH
 Drawing.folder = Path(__file__).parent
 SKIN = ('#f9c9a3', '#ffe2c6', '#eeab82', '#cf8760')
 NAIL = ('#ffc4c4', '#ffe6e2', '#f7a3ab', '#dd8590')
-HORN = ('#f2d794', '#fdeec2', '#dfb86c', '#b08344')
+HORN = ('#f8dfb8', '#fff1d8', '#e9c594', '#bd8d5c')
+OLD = ('#a9a0ec', '#cdc7fa', '#8a80d6', '#6a60b4')  # last summer's polish
 S = (1000, 1000)
 TOES = [(-292, 420, 128), (-68, 446, 86), (102, 420, 80), (256, 368, 72), (388, 290, 61)]
 
@@ -27,16 +28,18 @@ def nailpath(x, t, h):
 
 
 # The skin between two toes, from the big one on.
-WEBS = ''.join(f'L{x + h * 0.8:.0f} {y}Q{(x + h * 0.8 + u - k * 0.8) / 2:.0f} {y - 34} {u - k * 0.8:.0f} {y}'
-               for (x, _, h), (u, _, k), y in zip(TOES, TOES[1:], (178, 182, 146, 92)))
-BODY = f'M-262-500C-270-330-400-200-418-20Q-426 80-396 190{WEBS}L438 70C442-120 262-300 242-500Z'
+WEBS = ''.join(f'L{x + h * 0.9:.0f} {y}Q{(x + h * 0.9 + u - k * 0.9) / 2:.0f} {y - 16} {u - k * 0.9:.0f} {y}'
+               for (x, _, h), (u, _, k), y in zip(TOES, TOES[1:], (262, 276, 236, 170)))
+# Ankle bones, a slim instep, and the ball before the toes.
+BODY = (f'M-262-500C-262-470-286-452-284-424C-282-384-256-350-264-290C-280-190-400-120-420 40Q-428 150-411 290{WEBS}'
+        'L449 200V76Q446 26 424-10C390-120 286-200 262-300C248-350 276-372 272-410C270-446 242-470 242-500Z')
 
 
 def foot(d):
     """Toes down. TOES holds the x, the tip and the half width of each."""
     g = gradient(d, [(0, SKIN[1]), (0.4, SKIN[0]), (0.7, SKIN[0]), (1, SKIN[2])], (-430, 0, 470, 0))
-    # Slimmer at the root than at the tip, so that the towel shows between them.
-    toes = [f'M{x - h * 0.76:.0f} {t - (330 if h > 65 else 250)}C{x - h * 0.76:.0f} {t - h * 2} {x - h * 0.93:.0f} {t - h * 1.7:.0f} {x - h * 0.93:.0f} {t - h}C{x - h * 0.93:.0f} {t + h * 0.33:.0f} {x + h * 0.93:.0f} {t + h * 0.33:.0f} {x + h * 0.93:.0f} {t - h}C{x + h * 0.93:.0f} {t - h * 1.7:.0f} {x + h * 0.76:.0f} {t - h * 2} {x + h * 0.76:.0f} {t - (330 if h > 65 else 250)}Z'
+    # Short and round, side by side.
+    toes = [f'M{x - h:.0f} {t - h * 1.6 - 130:.0f}V{t - h:.0f}C{x - h:.0f} {t + h * 0.33:.0f} {x + h:.0f} {t + h * 0.33:.0f} {x + h:.0f} {t - h}V{t - h * 1.6 - 130:.0f}Z'
             for x, t, h in TOES]
     d.line(BODY, SKIN[3], 12)
     for p in toes:
@@ -144,11 +147,13 @@ save('foam', lather)
 
 
 def dull(d):
+    """Pale nails, with what is left of their old polish."""
     for x, t, h in TOES:
         _, y, a, b = nailbox(x, t, h)
         d.piece(nailpath(x, t, h), HORN, round(x - a), round(x + a), 8)
-        for side in (-0.42, 0, 0.42):
-            d.line(f'M{x + a * side:.0f} {y - b * 0.5:.0f}v{b * 0.75:.0f}', HORN[2], round(h * 0.07))
+        d.fill(f'M{x - a * 0.86:.0f} {y - b * 0.1:.0f}C{x - a * 0.86:.0f} {y - b * 1.08:.0f} {x + a * 0.86:.0f} {y - b * 1.08:.0f} {x + a * 0.86:.0f} {y - b * 0.1:.0f}'
+               f'L{x + a * 0.56:.0f} {y + b * 0.3:.0f}L{x + a * 0.3:.0f} {y - b * 0.02:.0f}L{x - a * 0.02:.0f} {y + b * 0.42:.0f}L{x - a * 0.4:.0f} {y + b * 0.08:.0f}L{x - a * 0.62:.0f} {y + b * 0.34:.0f}Z', OLD[0])
+        d.gleam(f'M{x - a * 0.52:.0f} {y - b * 0.2:.0f}Q{x - a * 0.46:.0f} {y - b * 0.6:.0f} {x - a * 0.1:.0f} {y - b * 0.66:.0f}', round(h * 0.1), 0.7)
 
 
 save('stains', dull)
@@ -181,10 +186,10 @@ save('ointment', cream)
 
 
 def hair(d):
-    for x, y in ((-110, -320), (0, -335), (105, -315), (-170, -215), (-55, -230), (60, -215), (170, -200), (-250, -105),
-                 (130, -100), (240, -85), (-295, 15), (-185, -5), (-70, 35), (50, 15), (165, 25), (285, 30)):
-        way = -1 if x < 0 else 1
-        d.line(f'M{x - 14} {y - 16}q{-way * 6} 36 {way * 20} 60M{x + 16} {y - 22}q{-way * 4} 28 {way * 18} 48', '#8f5a32', 7)
+    """A little fluff."""
+    for x, y in ((-90, -290), (70, -300), (-160, -170), (0, -190), (150, -160), (-250, -50), (-90, -70), (80, -60),
+                 (250, -40), (-180, 60), (0, 50), (190, 60)):
+        d.line(f'M{x - 20} {y - 26}Q{x - 16} {y} {x} {y + 18}Q{x + 2} {y - 6} {x + 20} {y - 28}', '#b98457', 7)
 
 
 save('hair', hair)
@@ -203,7 +208,7 @@ save('rash', red)
 
 def graze(d):
     glow(d, 0, 0, 95, '#ff8a80', 0.6)
-    d.line('M-44-4L34-26M-36 24L46 2', '#f0807a', 9)
+    d.line('M-50-14L28-36M-46 14L50-12M-32 38L46 16', '#e8605c', 9)
 
 
 save('graze', graze, (200, 200))
@@ -212,7 +217,7 @@ save('graze', graze, (200, 200))
 def piece(d):
     # Ragged, or it would look like a tooth.
     d.piece('M-68-50Q0-12 68-50L67-2Q62 36 40 40L22 32L4 50L-20 42L-34 50Q-62 38-67-2Z', HORN, -70, 70, 7)
-    d.line('M-36-22L-36 14M2-14V22M36-22L32 4', HORN[2], 5)
+    d.line('M-44-16Q0 10 44-16', HORN[2], 5)
 
 
 save('nail-piece', piece, (160, 140))

@@ -31,21 +31,35 @@ def layer(name, y, width, height, draw):
     Drawing(width, height).group(f"translate(0 {-y})", draw).save(name)
 
 
-def body(d):
-    d.piece("M-26-500L-18-580Q10-600 36-576L28-500Z", LEAF, -26, 36)
+def stalk(d):
+    d.piece("M-30-490L-18-580Q10-600 36-576L34-490Q0-478-30-490Z", LEAF, -26, 36)
     d.piece("M20-545C70-630 180-620 230-570C170-510 80-505 20-545Z", LEAF, 20, 230).line("M40-548Q130-575 205-568", LEAF[3], 5, 0.5)
-    d.piece(BODY, SKIN, -430, 430, 9)
+
+
+def unripe(d):
+    """The green top, which the hair covers."""
     for low, faint in ((-150, 0.16), (-215, 0.25), (-280, 0.45)):
         d.fill(f"M0-520C150-520 236-427 278-310Q230 {low - 90} 170 {low}Q100 {low - 130} 0 {low - 10}Q-100 {low - 130}-170 {low}"
                f"Q-230 {low - 90}-278-310C-236-427-150-520 0-520Z", "#7cc043", faint)
+
+
+def body(d):
+    d.piece(BODY, SKIN, -430, 430, 9)
     both(d, lambda d: d.line("M70-495Q170-400 190-250M372 120Q400 330 240 455", SKIN[3], 9, 0.16))
     d.fill("M420 290C380 450 200 530 0 530C-150 530-280 490-355 405C-150 500 280 500 420 290Z", "#e9702a", 0.35)
     d.gleam("M-215-330Q-185-425-110-458", 26, 0.5).gleam("M-378 170Q-372 80-335 10", 18, 0.35)
 
 
-def wrap(d):
-    d.piece("M-425 400Q0 620 425 400C520 420 520 560 430 590Q0 720-430 590C-520 560-520 420-425 400Z", WHITE, -480, 480)
-    d.line("M-455 470Q0 660 455 470", PINK[0], 20).line("M-450 525Q0 700 450 525", PINK[1], 12)
+def cushion(d):
+    """She sits in its dent, seen a little from above."""
+    silk = ("#b795ea", "#dcc8fb", "#9470cf", "#6a479f")
+    d.piece("M-470 440Q-500 400-440 404Q0 440 440 404Q500 400 470 440Q420 540 478 640"
+            "Q500 690 440 680Q0 720-440 680Q-500 690-478 640Q-420 540-470 440Z", silk, -490, 490)
+    cord = "M-452 560Q0 640 452 560"
+    d.fill(oval(0, 510, 350, 62), silk[3], 0.45).line(cord, YELLOW[3], 20).line(cord, YELLOW[0], 13)
+    d.gleam("M-420 440Q-330 448-300 450", 13, 0.5)
+    both(d, lambda d: d.line("M300 622Q350 640 420 636M330 655Q370 662 410 660", silk[3], 6, 0.5)
+         .piece(oval(466, 668, 24), YELLOW, 440, 490, 5))
 
 
 def dirt(d):
@@ -98,9 +112,10 @@ def lashes(d):
 
 
 def lips(d):
-    d.piece("M-46 266Q0 254 46 266Q42 338 0 338Q-42 338-46 266Z", ROSE, -46, 46, 5).fill("M-38 270Q0 262 38 270Q34 330 0 330Q-34 330-38 270Z", ROSE[3]).fill(oval(0, 322, 25, 15), "#ffa3b4")
-    smile = "M-84 246Q-68 278-36 272Q-8 268 0 246Q8 268 36 272Q68 278 84 246"
-    d.line(smile, ROSE[3], 28).line(smile, ROSE[0], 20).gleam("M-60 262Q-50 268-38 265", 7, 0.6)
+    smile = "M-64 256Q-34 240 0 254Q34 240 64 256Q58 342 0 342Q-58 342-64 256Z"
+    d.line(smile, ROSE[3], 30).line(smile, ROSE[0], 22).fill(smile, "#8c1f3c")
+    d.fill("M-40 318Q0 276 40 318Q22 340 0 340Q-22 340-40 318Z", "#ffa3b4")
+    d.gleam("M-52 252Q-40 246-28 247M-20 345Q0 350 18 345", 6, 0.6)
 
 
 def blush(d):
@@ -145,7 +160,8 @@ def earring(d):
 
 def face():
     for name, y, width, height, draw in (
-            ("papaya", 0, 900, 1260, body), ("wrap", 540, 1040, 320, wrap), ("dirt", 50, 800, 840, dirt),
+            ("papaya", 0, 900, 1260, body), ("unripe", 0, 900, 1260, unripe), ("stalk", 0, 900, 1260, stalk),
+            ("cushion", 560, 1040, 340, cushion), ("dirt", 50, 800, 840, dirt),
             ("headband", -370, 640, 280, headband), ("clay", 110, 740, 680, clay), ("mask", 110, 740, 680, mask),
             ("lines", 10, 560, 380, lines), ("liner", -20, 640, 140, liner), ("lashes", -40, 640, 160, lashes),
             ("lips", 290, 280, 160, lips), ("blush", 185, 720, 150, blush), ("hood", -30, 1080, 1300, hood),

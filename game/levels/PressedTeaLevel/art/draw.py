@@ -101,7 +101,7 @@ def press():
     d = Drawing(680, 440).fill("M-270 90C-200-20-120-130 0-130S200-20 270 90A270 74 0 0 1-270 90Z", TEA[3])
     mixed(mixed(mixed(d, 45, 255, 60, 95, 85), 30, 180, 60, 95, 10), 16, 105, 55, 95, -80).save("loose")
     d = Drawing(680, 440)
-    strew(drum(d, 10, 262, 80, 80, TEA), 26, 262, 50, 90, TEA, curl, y=100)
+    strew(drum(d, 10, 236, 74, 80, TEA), 46, 262, 72, 90, TEA, curl, y=70)
     mixed(d, 60, 250, 66, 88, 5).save("half")
     d = Drawing(680, 440)
     drum(d, 62, 280, 84, 34, TEA)

@@ -467,8 +467,9 @@ def standing_slice():
         roe()
 
 
-def platter():
-    """The finished tray from the front."""
+def platter(eaten=0):
+    """The finished tray from the front. The eaten ones are missing in the front row, from its middle."""
+    random.seed("platter")
     rim = "M-205 -92H205Q232 -92 238 -66L272 96Q278 128 244 128H-244Q-278 128 -272 96L-238 -66Q-232 -92 -205 -92Z"
     shape(rim, "#3a1414", opacity=0.2, transform="translate(3 26)")
     shape(rim, "#9c2a2a", transform="translate(0 16)")
@@ -476,8 +477,11 @@ def platter():
     shape(rim, gradient("#b93230", "#e25646", down=True), transform="translate(0 2) scale(0.95 0.9)", **edge("#ffd98a"))
     for y, size, sauce in ((-74, 0.92, soy), (26, 1.02, chilli)):
         for x in (-178, -62, 54):
+            before = len(lines)
             with at(x * size, y, scale=size):
                 standing_slice()
+            if y > 0 and x in (-62, 54)[:eaten]:
+                del lines[before:]
         oval(182 * size, y + 50, 50 * size, 36 * size, "#b9c4de")
         with at(182 * size, y + 36, scale=size, squash=0.68):
             sauce()
@@ -562,7 +566,9 @@ for picture in (
         ("lettuce", 200, 160, lettuce), ("roll", 164, 366, roll), ("cut", 150, 26, cut),
         ("slice", 124, 124, slice_above), ("mayo", 60, 60, dollop), ("roe", 48, 48, roe), ("tray", 546, 330, tray),
         ("soy", 124, 124, soy), ("chilli", 124, 124, chilli), ("twig", 450, 120, twig), ("tea", 444, 168, tea),
-        ("bite", 140, 184, standing_slice), ("platter", 560, 316, platter), ("icon", 310, 290, icon),
+        ("bite", 140, 184, standing_slice), ("platter", 560, 316, platter),
+        ("platter-5", 560, 316, lambda: platter(1)), ("platter-4", 560, 316, lambda: platter(2)),
+        ("icon", 310, 290, icon),
         ("card", 346, 98, card), ("tick", 40, 40, tick), ("cloud", 204, 120, cloud), ("sky", 760, 1320, sky),
         ("plane", 430, 250, plane), ("propeller", 20, 156, propeller), ("bar", 760, 1320, bar)):
     save(*picture)

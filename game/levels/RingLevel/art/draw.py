@@ -6,7 +6,7 @@ from pathlib import Path
 from random import Random
 
 sys.path.insert(0, str(Path(__file__).parents[3] / "art/tools"))
-from draw import BLUE, CORAL, CREAM, GREEN, PINK, STEEL, WOOD, YELLOW, Drawing, box, oval, slab
+from draw import BLUE, CORAL, CREAM, GREEN, PINK, STEEL, WOOD, YELLOW, Drawing, box, mix, oval, slab
 
 Drawing.folder = Path(__file__).parent
 GLASS = ("#8fe0d6", "#dcfbf4", "#55bdb9", "#2f8790")
@@ -136,11 +136,19 @@ def casting():
         return d.gleam(arc(244, 200, 260), 11, 0.6)
 
     pan(CLAY, "#5d4c48").save("pan")
-    pan(("#ffb066", "#ffe6ad", "#f0703c", "#a83a20"), "#d8442a").save("pan-hot")
-    d = Drawing(440, 440).piece(lumpy(208, 6, 1), ("#ffc94a", "#fff6c0", "#ff9a2e", "#f2702a"), -208, 208, 9)
-    d.fill(lumpy(130, 22, 2), "#fffbe0", 0.7).gleam(arc(165, 195, 255), 12, 0.9)
-    d.line(oval(70, 60, 20) + oval(-60, 90, 12) + oval(90, -70, 13), "#ff9a2e", 5).save("melt")
-    d = Drawing(200, 200).line("M80-70Q-40-80-60 70", HOT[0], 36).line("M80-70Q-40-80-60 70", "#fff0a0", 20).save("pour")
+    pan(("#f0c8a0", "#fff0da", "#dc8c5e", "#8c4a36"), "#e0582e").save("pan-hot")
+    # Silver, white with heat, and red where it meets the clay.
+    d = Drawing(440, 440).fill(lumpy(210, 5, 1), "#ff7a30").fill(lumpy(196, 6, 1), "#ffc07a")
+    d.piece(lumpy(180, 8, 1), ("#e9e6ec", "#ffffff", "#c9c6d6", "#ffe9cf"), -180, 180, 9)
+    d.line("M-120 20Q-70-60 10-30T130-50M-90 90Q-20 30 50 70T120 50", "#ffffff", 20, 0.9)
+    d.line("M-110 44Q-60-30 14-4T134-24", "#a9a7be", 9, 0.6)
+    d.gleam(arc(150, 195, 255), 13, 0.95).save("melt")
+    d = Drawing(200, 200).line("M80-70Q-40-80-60 70", HOT[0], 36).line("M80-70Q-40-80-60 70", "#fff3e6", 22).save("pour")
+    d = Drawing(860, 860)
+    for turn in range(0, 360, 15):
+        d.group(f"rotate({turn})", lambda d: d.fill("M-40-310Q-44-350 0-412Q44-350 40-310Z", "#3f8df0", 0.75)
+                .fill("M-20-310Q-24-342 0-378Q24-342 20-310Z", "#c4ecff", 0.95))
+    d.save("gas")
 
     d = Drawing(560, 560)
     slab(d, 0, 0, 530, 530, 60, IRON, 10)
@@ -149,15 +157,24 @@ def casting():
     d.fill("".join(oval(round(x), round(y), 14) for x, y in around(4, 272, pi / 4)), "#6d432c").save("pattern")
 
 
-def band(material, outer, inner, lumps, dents):
+def band(material, outer, inner, lumps, count):
+    """Hammered flat in so many places; light falls on each from the upper left."""
+    base, light, dark, edge = material
     d = Drawing(820, 820)
-    d.piece(lumpy(outer, lumps, 5) + lumpy(inner, lumps / 3, 6), material, -outer, outer, 12)
-    middle = (outer + inner) // 2
-    d.line(arc(inner + 16, 160, 300), material[2], 16, 0.7).line(arc(middle + 14, 190, 255), material[1], 24, 0.8)
-    chance = Random(dents)
-    for x, y in around(dents, middle) if dents else ():
-        x, y, r = round(x + chance.uniform(-22, 22)), round(y + chance.uniform(-22, 22)), chance.randint(12, 24)
-        d.fill(oval(x + 3, y + 4, r), material[1], 0.6).fill(oval(x, y, r), material[2], 0.85)
+    chance = Random(count)
+    turns = [2 * pi * (i + chance.uniform(-0.22, 0.22)) / count for i in range(count)]
+    wide = [(outer - chance.uniform(0, lumps), inner + chance.uniform(0, lumps / 3)) for _ in turns]
+    # From the rim to the hole: the outer slope, the flat of the band, the inner slope.
+    rings = [[(r * cos(t), r * sin(t)) for t, (o, i) in zip(turns, wide) for r in [o + (i - o) * share]]
+             for share in (0, 0.24, 0.78, 1)]
+    d.line(through(rings[0]) + through(rings[3]), edge, 20)
+    for i in range(count):
+        after = (i + 1) % count
+        shine = cos((turns[i] + pi / count) - 1.25 * pi)
+        for k, lit in enumerate((shine, chance.uniform(-0.35, 0.45) + shine * 0.15, -shine)):
+            color = mix(base, light if lit > 0 else dark, min(1, abs(lit)))
+            plane = through([rings[k][i], rings[k][after], rings[k + 1][after], rings[k + 1][i]])
+            d.line(plane, color, 2).fill(plane, color)
     return d
 
 
@@ -187,11 +204,11 @@ def setting(d):
 
 
 def ring():
-    band(DULL, 384, 236, 36, 11).save("band-0")
-    band(HOT, 384, 236, 36, 11).save("band-hot")
-    band(HOT, 378, 238, 20, 15).save("band-1")
-    band(WARM, 374, 238, 9, 19).save("band-2")
-    band(DULL, 372, 236, 2, 26).save("band-3")
+    band(DULL, 392, 232, 40, 10).save("band-0")
+    band(HOT, 392, 232, 40, 10).save("band-hot")
+    band(HOT, 384, 236, 22, 14).save("band-1")
+    band(WARM, 378, 238, 10, 20).save("band-2")
+    band(DULL, 372, 238, 3, 30).save("band-3")
     for name, draw, size in (("band-smooth", polished, 820), ("vine", vine, 820), ("setting", setting, 400)):
         d = Drawing(size, size)
         draw(d)

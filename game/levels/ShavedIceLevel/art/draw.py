@@ -250,6 +250,15 @@ def trimmings():
             put(d, 0, -28, 0, 0.2, lambda d: (bowl_back(d), heap(d, 288, 300), bowl_front(d)))
         d.group(f"scale({side} 1)", lambda d: d.line("M-44 62H44M20 40L46 62L20 84", "#ff8a3d", 19)).save(name)
 
+    # The shared paws, with an arm that ends behind the cat it belongs to.
+    for name in ("open", "holding"):
+        paw = (Path(__file__).parents[3] / f"art/cast/paw-{name}.svg").read_text()
+        (Drawing.folder / f"reach-{name}.svg").write_text(paw.replace("400 1620", "400 820", 1))
+
+    d = Drawing(640, 180).fill(oval(0, 14, 300, 66), "#6b4a3a", 0.22)
+    d.piece(oval(0, 0, 236, 50), ("#5d6178", "#8c91a8", "#43465a", "#2e3040"), -236, 236)
+    d.fill(oval(0, -6, 190, 34), "#34374a").save("burner")
+
 
 for part in (dish, jug, pot, ingredients, trimmings):
     part()

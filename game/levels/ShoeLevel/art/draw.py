@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
 """Draws the shoe in all its states, the yard and the washing things. 200 units are one of the level."""
+import math
 import random
 import sys
 from pathlib import Path
@@ -94,7 +95,13 @@ def tub():
     d.fill(oval(0, -110, 455, 218), YELLOW[2]).fill(oval(0, -100, 440, 200), YELLOW[3], 0.35).save("tub")
     d = Drawing(*size).fill(oval(0, -72, 428, 178), "#e4eef2").fill(oval(12, -62, 390, 152), "#ffffff")
     d.line("M-300-80q60-70 200-84M120 40q130-16 190-80M-120-50q110-50 230-10", "#d5e2e9", 10).save("water")
-    d = Drawing(360, 200).fill(oval(0, 56, 178, 40), "#ffffff", 0.55).piece("M-170 50Q-80 0-30-70Q0-100 30-70Q80 0 170 50Q0 124-170 50Z", WHITE, -170, 170, 5)
+    # A low heap that crumbles into the water.
+    d = Drawing(360, 200).fill(oval(0, 52, 174, 44), "#ffffff", 0.5)
+    rim = [(round(150 * math.cos(i / 7 * math.pi)), round(52 + 26 * math.sin(i / 7 * math.pi)), 26) for i in range(8)]
+    heap = rim + [(-104, 22, 34), (-62, -2, 38), (-16, -20, 42), (34, -14, 40), (78, 6, 36), (114, 28, 30), (-40, 40, 52), (40, 42, 52), (0, 20, 52)]
+    for color, grown in ((WHITE[3], 4), (WHITE[2], 0)):
+        d.fill("".join(oval(x, y, r + grown, (r + grown) * 0.8) for x, y, r in heap), color)
+    d.fill("".join(oval(x - 5, y - 6, r - 5, (r - 5) * 0.8) for x, y, r in heap), "#ffffff")
     for _ in range(22):
         d.fill(oval(random.randint(-80, 80), random.randint(-10, 66), 6), random.choice((BLUE[0], PINK[0])))
     d.save("powder")

@@ -333,7 +333,7 @@ def room(d):
 def light(d):
     for x, turn, color in SPOTS:
         d.group(f"translate({x} -496) rotate({turn})", lambda d: (
-            fade(d, "M-22 33H22L170 640Q0 700-170 640Z", LIGHTS[color], 33, 680, 0.6, 0.06), d.fill(oval(0, 33, 22, 7), "#ffffff")))
+            fade(d, "M-22 33H22L104 650Q0 690-104 650Z", LIGHTS[color], 33, 680, 0.6, 0.06), d.fill(oval(0, 33, 22, 7), "#ffffff")))
     for i, (x, y) in enumerate(BULBS):
         color = LIGHTS[i % 4]
         d.fill(oval(x, y, 22), color, 0.16).fill(oval(x, y, 14), color, 0.3).fill(oval(x, y, 7, 9), color).fill(oval(x, y, 3.5, 5), "#ffffff")

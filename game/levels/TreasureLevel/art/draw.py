@@ -7,10 +7,10 @@ from pathlib import Path
 
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
-from tools.draw import CREAM, GREEN, STEEL, WOOD, Drawing, box, oval, slab
+from tools.draw import CREAM, GREEN, STEEL, WOOD, Drawing, box, mix, oval, slab
 
 Drawing.folder = Path(__file__).parent
-STONE = ("#9a9ca6", "#c3c5cc", "#757885", "#4d505e")
+STONE = ("#959cb0", "#dfe5f0", "#737a91", "#474c62")
 SAND = ("#d9bf94", "#eedcb8", "#bd9f70", "#8a7048")
 GOLD = ("#ffc62e", "#fff0a0", "#e8960f", "#a3620a")
 RED = ("#e5303f", "#ff7468", "#b3172f", "#7a0f24")
@@ -115,16 +115,52 @@ def quarter(d, which):
     return flower(d, which).line(path(cut(BODY, which)), GOLD[3], 10).line(path(cut(BODY, which)), GOLD[0], 5)
 
 
+def rocks():
+    """The body, broken around scattered points."""
+    seeds = [(x + y // 118 % 2 * 60 + chance.randint(-24, 24), y + chance.randint(-22, 22))
+             for y in range(-236, 300, 118) for x in range(-330, 331, 120)]
+    for seed in seeds:
+        rock = BODY
+        for other in seeds:
+            if other == seed or math.dist(seed, other) > 330:
+                continue
+            # All that lies on this side of the middle, less half a crack.
+            way = [(o - s) / math.dist(seed, other) for s, o in zip(seed, other)]
+            limit = sum((o + s) / 2 * w for s, o, w in zip(seed, other, way)) - 5
+            kept = []
+            for a, b in zip(rock, rock[1:] + rock[:1]):
+                over = [p[0] * way[0] + p[1] * way[1] - limit for p in (a, b)]
+                if over[0] <= 0:
+                    kept.append(a)
+                if over[0] * over[1] < 0:
+                    t = over[0] / (over[0] - over[1])
+                    kept.append((a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t))
+            rock = kept
+        if len(rock) > 2:
+            yield rock
+
+
+def boulder(d, rock):
+    """Its sides slope; light falls from the upper left."""
+    x, y = (sum(p[k] for p in rock) / len(rock) for k in (0, 1))
+    flat = [(x + (u - x) * 0.6 - 4, y + (v - y) * 0.6 - 5) for u, v in rock]
+    tone = chance.uniform(-0.25, 0.2)
+    d.fill(path(rock), STONE[0])
+    for k, (u, v) in enumerate(rock):
+        w, z = rock[k - 1]
+        light = -((u + w) / 2 - x + (v + z) / 2 - y) / (math.hypot((u + w) / 2 - x, (v + z) / 2 - y) * 1.42 + 1)
+        side = path([(u, v), (w, z), flat[k - 1], flat[k]])
+        color = mix(STONE[0], STONE[1] if light > 0 else STONE[3], min(1, abs(light)) * 0.75)
+        d.line(side, color, 1.5).fill(side, color)
+    d.fill(path(flat), mix(STONE[0], STONE[1] if tone > 0 else STONE[2], abs(tone) * 2 + 0.1))
+
+
 def stages():
-    d = apple(STONE)
-    for x, y in [(x + y % 3 * 14, y) for y in (-170, -58, 60, 172) for x in range(-230, 231, 112)]:
-        if math.hypot(x / 262, y / 232) < 1:
-            rock = turned([(chance.randint(44, 62) * math.cos(k * 1.047), chance.randint(44, 62) * math.sin(k * 1.047))
-                           for k in range(6)], chance.randint(0, 60), x, y)
-            d.piece(path(rock), STONE, x - 60, x + 60, 6).fill(path(rock[:3] + [(x, y)]), STONE[3], 0.18)
-    for x, y in ((-112, -116), (128, 6), (-60, 118)):
-        d.piece(path(turned(BLADE, x, x, y, 0.5)), GOLD, x - 30, x + 30, 5)
-    d.save("apple-stone")
+    # Gold shines through the cracks.
+    d = sprig(Drawing(680, 800), STONE).piece(path(BODY), GOLD, -320, 320, 10)
+    for rock in rocks():
+        boulder(d, rock)
+    d.line(path(BODY), STONE[3], 10).save("apple-stone")
 
     d = apple(SAND)
     for _ in range(16):
@@ -135,7 +171,8 @@ def stages():
 
     polished(apple(GOLD)).save("apple-gold")
     d = polished(Drawing(680, 800).piece(path(BODY), GOLD, -320, 320, 10))
-    d.line("M-210-30L-120-180-190 70-30-170-130 150 90-190-50 190 190-170 50 190 250-80 150 170", RED[0], 7, 0.55)
+    # Somebody has begun to colour it.
+    d.line("M-236 10L-150-150-200 96-60-176-150 176 30-168-70 214 112-176 20 224 184-160 104 206 244-96 190 120", RED[0], 34, 0.6)
     d.save("apple-sketch")
     polished(Drawing(680, 800).piece(path(BODY), RED, -320, 320, 10)).save("apple-red")
     flower(Drawing(460, 460)).save("sunflower")
@@ -267,7 +304,7 @@ def place():
         shore = [turned([(size * (1 + 0.2 * math.sin(k * 0.39 + x) + 0.1 * math.sin(k * 0.92 + y)), 0)], k * 7.5, x, y)[0]
                  for k in range(48)]
         d.fill(path(shore), "#d3c489", 0.55).line(path(shore), INK, 5, 0.45)
-        d.line(f"M{x - 70} {y + 30}l40-64 40 64m-14-22l30-46 44 68", INK, 6, 0.45)
+        d.line(f"M{x - 70} {y + 150}l40-64 40 64m-14-22l30-46 44 68", INK, 6, 0.45)
     for i in range(54):
         x, y = (i % 6 - 2.5) * 250 + i // 6 % 2 * 90, (i // 6 - 4) * 290 + chance.randint(-60, 60)
         d.line(f"M{x} {y}q14 16 28 0q14 16 28 0", INK, 5, 0.22)

@@ -10,7 +10,7 @@ from tools.draw import BLUE, CORAL, GREEN, PINK, STEEL, TEAL, WHITE, WOOD, YELLO
 Drawing.folder = Path(__file__).parent
 BAG = (560, 620)
 PLUM = ("#8f6ad0", "#bda2ee", "#7451b6", "#533689")
-FILM = "#5b9fcf"
+FILM = "#4590c8"
 
 
 def mirrored(d, draw):
@@ -86,7 +86,7 @@ def sealed(d, thing):
 
 def bags():
     edge = "M-230-292Q0-312 230-292Q262-290 264-256Q282 0 262 290H-262Q-282 0-264-256Q-262-290-230-292Z"
-    d = Drawing(*BAG).fill(edge, "#dff3ff", 0.36).line(edge, FILM, 9).line(box(0, -8, 492, 530, 30), "#ffffff", 7, 0.7)
+    d = Drawing(*BAG).fill(edge, "#dff3ff", 0.5).line(edge, FILM, 9).line(box(0, -8, 492, 530, 30), "#ffffff", 7, 0.7)
     d.fill("M-200-262h110L-238-20V-200Z M-54-262h34L-238 100V44Z", "#ffffff", 0.3).gleam("M228 60Q230 170 190 220", 14)
     d.piece(oval(196, -220, 36), WHITE, 160, 232).piece(oval(196, -220, 19), BLUE, 177, 215, 4)
     closure(d, 280, 536).save("bag")
@@ -161,9 +161,9 @@ def mats():
         d.group(f"translate({x} {i % 2 * 120 - 60})", lambda g: g.line(flake, "#5679aa", 8))
     d.save("runner")
     d = Drawing(1100, 900).line("".join(f"M-540 {y}H540" for y in range(-350, 351, 35)), "#fff4e2", 13)
-    d.fill(box(3, 8, 1020, 860, 70), "#000000", 0.12).fill(box(0, 0, 1020, 860, 70), "#5f86b3")
+    d.fill(box(3, 8, 1020, 860, 70), "#000000", 0.12).fill(box(0, 0, 1020, 860, 70), "#f2bf5c")
     for step in range(0, 600, 140):
-        d.line(box(0, 0, 950 - step, 790 - step, 50), "#6d93be", 26)
+        d.line(box(0, 0, 950 - step, 790 - step, 50), "#f8d383", 26)
     d.save("rug")
 
 
