@@ -267,8 +267,10 @@ Stroke Guide::Plan() const {
   grip.y -= it.lifted;
   auto workOn = [&](const SceneObject& thing, float seconds, auto way) {
     Bounds area = AreaOf(thing);
-    Vec2 reach(std::clamp(area.Size().x * 0.27f, 0.8f * unit, 2.2f * unit),
-               std::clamp(area.Size().y * 0.27f, 0.5f * unit, 2.2f * unit));
+    // A round must be seen beside the hand.
+    Vec2 least = it.stir ? Vec2(1.5f, 1) : Vec2(0.8f, 0.5f);
+    Vec2 reach(std::clamp(area.Size().x * 0.27f, least.x * unit, 2.2f * unit),
+               std::clamp(area.Size().y * 0.27f, least.y * unit, 2.2f * unit));
     Bounds place = Bounds::Around(area.Center(), reach * 2);
     auto at = [=](float share) { return way(place, share) + grip; };
     if (it.from) stroke.GoTo(at(0), 0.8f);
