@@ -269,7 +269,7 @@ d = Drawing(440, 260).fill(oval(0, -78, 160, 44), '#ffb347', 0.45).fill(oval(0, 
 
 d = Drawing(70, 70).fill(oval(0, 0, 33), '#ffe06b', 0.45).fill(oval(0, 0, 17), '#ffd23c').fill(oval(-4, -4, 7), '#ffffff').save('lamp')
 
-for n, m, y in (('off', mat('#ff7a6b'), -4), ('on', mat('#8ed66b'), 2)):
+for n, m, y in (('off', mat('#e6dccb'), -4), ('on', mat('#8ed66b'), 2)):
     Drawing(110, 110).fill(oval(0, 3, 50), m[3]).piece(oval(0, y, 48), m, -48, 48, 3).line(f'M-14 {y - 16}A23 23 0 1 0 14 {y - 16}M0 {y - 27}V{y - 2}', '#ffffff', 8).save('button-' + n)
 
 CAV = 'M-40-84V22C-40 50 12 92 30 86Q40 82 40 60V-84Z'

@@ -95,9 +95,9 @@ def pearls():
     hole(Drawing(100, 100)).save("hole")
     gloss(Drawing(100, 100)).save("gloss")
     Drawing(100, 100).line("M-6-6L12 12M12-6L-6 12", "#54486e", 5).save("aim")
-    # A dull, rough skin, with no lumps that could be taken for more pearls.
-    d = Drawing(100, 100).fill(oval(0, 0, 48), "#cbbb9c", 0.35)
-    stains(d, [(-22, -16), (16, -26), (24, 12), (-10, 24)], 17, 3, ("#a8946e", "#c2b08c"), 0.9)
+    # Dull, scratched and a little sandy, with no lumps that could be taken for more pearls.
+    d = Drawing(100, 100).fill(oval(0, 0, 48), "#b9a98c", 0.62).fill(oval(-10, -12, 28, 25), "#ddd0b4", 0.6)
+    d.line("M-30 6L-8-16M-22 18L6-10M-2 26L26-2M10 34L32 12M4-24L16-36", "#8f7f62", 3, 0.55)
     d.save("crust")
     silt(Drawing(420, 420)).save("silt")
     chain(Drawing(460, 530)).save("chain")
