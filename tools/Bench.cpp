@@ -207,9 +207,61 @@ void MeasureLevels(const std::vector<std::string>& levels) {
                column.worstLevel);
 }
 
+// ---- At rest
+
+// Of a core, in percent, while nobody plays. `drawing` is the share of the threads that stand in for a
+// graphics chip.
+struct Rest {
+  double all = 0;
+  double drawing = 0;
+};
+
+double ProcessorSeconds(clockid_t clock) {
+  timespec time{};
+  clock_gettime(clock, &time);
+  return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
+}
+
+Rest MeasureRest(const std::string& level) {
+  constexpr int kComing = 20;  // seconds until all is loaded and the hand shows the way
+  constexpr int kMeasured = 20;
+  OpenWindow();
+  Rest rest;
+  {
+    GameRun run(level);
+    auto pass = [](int seconds) {
+      for (std::size_t i = 0; i < seconds * kSecond; ++i) Window::Frame(Clock::kFrame);
+    };
+    pass(kComing);
+    double all = ProcessorSeconds(CLOCK_PROCESS_CPUTIME_ID);
+    double own = ProcessorSeconds(CLOCK_THREAD_CPUTIME_ID);
+    pass(kMeasured);
+    rest.all = (ProcessorSeconds(CLOCK_PROCESS_CPUTIME_ID) - all) * 100 / kMeasured;
+    rest.drawing = rest.all - (ProcessorSeconds(CLOCK_THREAD_CPUTIME_ID) - own) * 100 / kMeasured;
+  }
+  Window::Close();
+  return rest;
+}
+
+void TellRest(const std::vector<std::string>& levels) {
+  fmt::print("Left alone, in percent of a core (of it, what a graphics chip would do)\n");
+  auto tell = [](const std::string& name, const Rest& rest) {
+    fmt::print("{:26} {:5.1f} ({:4.1f})\n", name, rest.all, rest.drawing);
+    std::fflush(stdout);
+  };
+  tell("home", MeasureRest(""));
+  for (const std::string& level : levels) tell(FolderOf(level).filename().string(), MeasureRest(level));
+}
+
 // What frames, templates and levels cost. Worth something only in an optimised build:
 // cmake --build build/play --target workbench
 int RunBench(const Command::Words& words) {
+  if (!words.empty() && words[0] == "rest") {
+    std::vector<std::string> levels = ChosenLevels({words.begin() + 1, words.end()});
+    std::erase_if(levels, &IsDemonstration);
+    TellRest(levels);
+    return 0;
+  }
   fmt::print("Milliseconds by the clock, and (of the processor)\n");
   if (words == Command::Words{"sprites"}) {
     MeasureMovingPictures();
@@ -226,6 +278,8 @@ int RunBench(const Command::Words& words) {
   return 0;
 }
 
-const Command bench("bench", "measures what frames and levels cost: bench [sprites | LEVEL...]", &RunBench);
+const Command bench("bench",
+                    "measures what frames and levels cost: bench [sprites | LEVEL... | rest [LEVEL...]]",
+                    &RunBench);
 
 }  // namespace

@@ -433,6 +433,12 @@ void Painter::ForgetPictures() {
   ForgetTargets();
 }
 
+void Painter::ForgetTargets() {
+  _shown.clear();
+  _still.count = 0;
+  _parts.clear();
+}
+
 void Painter::BeginTarget(GLuint frame, GLuint texture, Color behind) {
   _targets.push_back({frame, texture, behind});
 }
@@ -442,25 +448,55 @@ TileGrid::Tiles Painter::EndTarget() {
   Looks looks = LooksOf(target);
   auto known = _shown.find(target.texture);
   TileGrid::Tiles open = known == _shown.end() ? TileGrid::kAll : looks.DifferencesFrom(known->second.looks);
-  if (open != TileGrid::Tiles{}) Flush(target, open);
-  if (!_isInterrupted) _shown[target.texture] = {looks, _frame};
+  bool changes = open != TileGrid::Tiles{};
+  if (_targets.size() == 1 && !_isInterrupted) UseStill(target, changes);
+  if (changes) Flush(target, open);
+  if (!_isInterrupted) _shown[target.texture] = {looks, _frame, changes ? _frame : known->second.changed};
   _targets.pop_back();
   return open;
 }
 
-Looks Painter::LooksOf(const Target& target) const {
-  static const Looks kNone;
-  auto through = [&](GLuint texture) {
+// Whatever has kept its look through many frames of change goes on doing so, mostly.
+void Painter::UseStill(Target& frame, bool changes) {
+  constexpr int kEnough = 30;  // frames
+  std::vector<Looks::Number> parts;
+  for (const Drawn& drawn : frame.gathered) parts.push_back(drawn.look);
+  auto same = static_cast<std::size_t>(std::ranges::mismatch(parts, _parts).in1 - parts.begin());
+  _parts = std::move(parts);
+  _steady = std::min(_steady, same);
+  if (same < _still.count) _still.count = 0;
+  if (!changes) return;
+  auto end = [&](std::size_t count) { return frame.gathered.begin() + static_cast<std::ptrdiff_t>(count); };
+  if (++_steadyFrames > kEnough) {
+    if (_steady > _still.count) {
+      Target still{_still.frame, _still.texture, frame.behind, {end(0), end(_steady)}};
+      Flush(still, TileGrid::kAll);
+      _still.count = _steady;
+    }
+    _steady = _parts.size();
+    _steadyFrames = 0;
+  }
+  if (_still.count == 0) return;
+  frame.gathered.erase(end(0), end(_still.count));
+  frame.still = _still.texture;
+}
+
+Looks Painter::LooksOf(Target& target) const {
+  static const Shown kNone;
+  auto through = [&](GLuint texture) -> const Shown& {
     auto shown = _shown.find(texture);
-    return shown == _shown.end() ? &kNone : &shown->second.looks;
+    return shown == _shown.end() ? kNone : shown->second;
   };
   Looks looks;
-  for (const Drawn& drawn : target.gathered) {
+  for (Drawn& drawn : target.gathered) {
     std::array<std::uint32_t, sizeof(Sieve::Corners) / 4 + 5> data{
         drawn.state.features, drawn.state.texture, drawn.state.wear, drawn.wear, drawn.state.mask};
     std::memcpy(&data[5], &drawn.quad.corners, sizeof(Sieve::Corners));
-    looks.Add(_grid.Reach(drawn.quad.Reach()), Looks::Of(data),
-              {through(drawn.state.texture), through(drawn.state.mask)});
+    const Shown& layer = through(drawn.state.texture);
+    const Shown& mask = through(drawn.state.mask);
+    Looks::Number look = Looks::Of(data);
+    looks.Add(_grid.Reach(drawn.quad.Reach()), look, {&layer.looks, &mask.looks});
+    drawn.look = Looks::Mix(Looks::Mix(look, layer.changed), mask.changed);
   }
   return looks;
 }
@@ -486,7 +522,8 @@ void Painter::Flush(Target& target, const TileGrid::Tiles& open) {
   std::ranges::reverse(_sifted);
   std::ranges::reverse(_states);
   glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
-  if (std::optional<Color> color = std::exchange(target.behind, std::nullopt)) Clear(_sieve.Bare(), *color);
+  if (std::optional<Color> color = std::exchange(target.behind, std::nullopt))
+    Fill(_sieve.Bare(), target.still ? Color() : *color, target.still);
   for (std::size_t first = 0, end = 0; first < _sifted.size(); first = end) {
     while (end < _sifted.size() && end - first < kMostQuads && _states[end] == _states[first]) ++end;
     DrawRun(_states[first], std::span(_sifted).subspan(first, end - first));
@@ -495,15 +532,18 @@ void Painter::Flush(Target& target, const TileGrid::Tiles& open) {
   _states.clear();
 }
 
-void Painter::Clear(const TileGrid::Tiles& tiles, Color color) {
+void Painter::Fill(const TileGrid::Tiles& tiles, Color color, GLuint texture) {
   std::vector<Sieve::Corners> boxes;
   _grid.ForEachBox(tiles, [&](const Bounds& box) {
     Sieve::Corners& corners = boxes.emplace_back();
-    for (std::size_t i = 0; i < 4; ++i) corners[i] = {Within(box, kCorners[i]), {}, Packed(color)};
+    for (std::size_t i = 0; i < 4; ++i) {
+      Vec2 at = Within(box, kCorners[i]);
+      corners[i] = {at, (at + Vec2(1, 1)) / 2, Packed(color)};
+    }
   });
   if (boxes.empty()) return;
   glDisable(GL_BLEND);
-  DrawRun({kPlain}, boxes);
+  DrawRun({texture ? 0u : +kPlain, texture}, boxes);
   glEnable(GL_BLEND);
 }
 

@@ -64,7 +64,10 @@ class Painter {
   void SetZooming(bool isZooming) { _textures.SetZooming(isZooming); }
   void ForgetPictures();
   // All frame buffers are drawn anew.
-  void ForgetTargets() { _shown.clear(); }
+  void ForgetTargets();
+  // What is farthest back in the frame, and keeps its look while something before it moves, is drawn into
+  // this frame buffer once, and copied from there.
+  void KeepStillIn(GLuint frame, GLuint texture) { _still = {frame, texture}; }
   // Gets all pictures ready that `draw` would draw, which is quicker than one by one. Nothing of it is shown.
   void Rehearse(const std::function<void()>& draw);
 
@@ -83,17 +86,25 @@ class Painter {
     State state;
     unsigned wear = 0;  // what its wear shows
     Sieve::Quad quad;
+    Looks::Number look = 0;
   };
   // What a texture shows of what was drawn into it.
   struct Shown {
     Looks looks;
-    unsigned frame = 0;  // the last in which it was drawn into
+    unsigned frame = 0;    // the last in which it was drawn into
+    unsigned changed = 0;  // the last in which it got another look
+  };
+  struct Still {
+    GLuint frame = 0;
+    GLuint texture = 0;
+    std::size_t count = 0;  // how much of the frame it shows, from the back
   };
   struct Target {
     GLuint frame = 0;
     GLuint texture = 0;
     std::optional<Color> behind;  // until that is drawn
-    std::vector<Drawn> gathered;
+    std::vector<Drawn> gathered{};
+    GLuint still = 0;  // a picture in place of that colour
   };
 
   Place OnScreen(const Place& place) const;
@@ -109,11 +120,13 @@ class Painter {
   void DrawPanel(const PanelLook& look, const Place& place, const Bounds& box, Color tint);
   void DrawRounded(const Place& place, const Bounds& box, float radius, Color above, Color below);
   void Add(unsigned features, GLuint texture, const std::shared_ptr<const Wear>* wear, Sieve::Quad quad);
-  Looks LooksOf(const Target& target) const;
+  Looks LooksOf(Target& target) const;
+  void UseStill(Target& frame, bool changes);
   // Draws all that has been gathered, before the pictures that it needs are gone.
   void Interrupt();
   void Flush(Target& target, const TileGrid::Tiles& open);
-  void Clear(const TileGrid::Tiles& tiles, Color color);
+  // With one colour, or a picture as large as the screen.
+  void Fill(const TileGrid::Tiles& tiles, Color color, GLuint texture);
   void DrawRun(const State& state, std::span<const Sieve::Corners> quads);
 
   Textures _textures{[this] { Interrupt(); }};
@@ -125,6 +138,10 @@ class Painter {
   std::unordered_map<GLuint, Shown> _shown;  // by their textures
   unsigned _frame = 0;
   bool _isInterrupted = false;  // in this frame
+  Still _still;
+  std::vector<Looks::Number> _parts;  // the looks of what the last frame was made of
+  std::size_t _steady = 0;            // how many of them have kept theirs, from the back,
+  int _steadyFrames = 0;              // for so many frames with changes
   Sieve _sieve;
   std::vector<Sieve::Corners> _sifted;  // and their states:
   std::vector<State> _states;

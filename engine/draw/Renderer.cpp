@@ -35,6 +35,10 @@ float Renderer::Draw(Vec2 pixels) {
   _tree = &DrawTree::Now();
   _layersUsed = 0;
   _masks.clear();
+  if (!_still.frame) {
+    _still = NewLayer();
+    _painter.KeepStillIn(_still.frame, _still.texture);
+  }
   glViewport(0, 0, static_cast<GLsizei>(pixels.x), static_cast<GLsizei>(pixels.y));
   _painter.BeginFrame(pixels);
   LoadShown();
@@ -152,25 +156,29 @@ GLuint Renderer::MaskOf(int group) {
 
 // ---- Layers
 
+Renderer::Layer Renderer::NewLayer() const {
+  Layer layer;
+  glGenTextures(1, &layer.texture);
+  glBindTexture(GL_TEXTURE_2D, layer.texture);
+  glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, static_cast<GLsizei>(_pixels.x),
+                 static_cast<GLsizei>(_pixels.y));
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_NEAREST);
+  glGenFramebuffers(1, &layer.frame);
+  glBindFramebuffer(GL_FRAMEBUFFER, layer.frame);
+  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, layer.texture, 0);
+  return layer;
+}
+
 const Renderer::Layer& Renderer::BeginLayer(Color behind) {
-  if (_layersUsed == _layers.size()) {
-    Layer& layer = _layers.emplace_back();
-    glGenTextures(1, &layer.texture);
-    glBindTexture(GL_TEXTURE_2D, layer.texture);
-    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, static_cast<GLsizei>(_pixels.x),
-                   static_cast<GLsizei>(_pixels.y));
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_NEAREST);
-    glGenFramebuffers(1, &layer.frame);
-    glBindFramebuffer(GL_FRAMEBUFFER, layer.frame);
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, layer.texture, 0);
-  }
+  if (_layersUsed == _layers.size()) _layers.push_back(NewLayer());
   const Layer& layer = _layers[_layersUsed++];
   _painter.BeginTarget(layer.frame, layer.texture, behind);
   return layer;
 }
 
 void Renderer::FreeLayers() {
+  _layers.push_back(std::exchange(_still, {}));
   for (const Layer& layer : _layers) {
     glDeleteFramebuffers(1, &layer.frame);
     glDeleteTextures(1, &layer.texture);

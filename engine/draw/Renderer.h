@@ -47,6 +47,7 @@ class Renderer {
 
   void LoadShown();
 
+  Layer NewLayer() const;
   // The painter draws into it until it ends that target.
   const Layer& BeginLayer(Color behind = {0, 0, 0, 0});
   void FreeLayers();
@@ -54,6 +55,7 @@ class Renderer {
   const DrawTree* _tree = nullptr;
   Painter _painter;
   std::vector<Layer> _layers;
+  Layer _still;
   std::size_t _layersUsed = 0;
   TileGrid::Tiles _unshown = TileGrid::kAll;
   std::unordered_map<int, GLuint> _masks;  // of this frame, by group

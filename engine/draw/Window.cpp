@@ -37,6 +37,7 @@ struct Opened {
   bool isOffscreen = false;
   bool quits = false;
   bool isPaused = false;
+  bool isInFrame = false;
   bool isHeld = false;        // the left button
   bool keepsPicture = false;  // when the next is shown
   double lastEvent = 0;
@@ -63,18 +64,23 @@ bool HasPixels() { return Pixels().x > 0 && Pixels().y > 0; }
 void FitScreen() { Screen::SetSize(Screen::Within(Pixels()).Size()); }
 
 // While nobody plays, a hint's hand or a sleeping cat moves as well at half the rate, for half the power.
+// What fills the screen may belong to a scene that is being watched, so it waits longer for that.
 void DrawForScreen() {
-  constexpr double kRest = 3;          // seconds
+  constexpr double kRest = 3;  // seconds
+  constexpr double kLongRest = 12;
   constexpr float kLittle = 1.0f / 4;  // of the screen
-  if (!opened || opened->isOffscreen || !HasPixels() || std::exchange(opened->skipsFrame, false)) return;
+  if (!opened || !opened->isInFrame || !HasPixels() || std::exchange(opened->skipsFrame, false)) return;
   float changed = opened->renderer->Draw(Pixels());
-  opened->skipsFrame =
-      changed > 0 && changed < kLittle && !opened->isHeld && Clock::RealTime() > opened->lastEvent + kRest;
+  double rest = Clock::RealTime() - opened->lastEvent;
+  opened->skipsFrame = changed > 0 && !opened->isHeld && rest > (changed < kLittle ? kRest : kLongRest);
 }
+
+// No screen asks for a frame in memory, so unfinished ones would pile up in the driver.
+void HandOver() { opened->isOffscreen ? glFinish() : SDL_GL_SwapWindow(opened->window); }
 
 // Showing a frame costs more than all else while nothing moves, so each is shown once.
 void ShowFrame() {
-  if (HasPixels() && opened->renderer->Show(opened->keepsPicture)) SDL_GL_SwapWindow(opened->window);
+  if (HasPixels() && opened->renderer->Show(opened->keepsPicture)) HandOver();
 }
 
 // Once for the whole run: the driver stays loaded, so that another window opens at once.
@@ -231,8 +237,9 @@ bool Open(const Options& options) {
   opened->context = SDL_GL_CreateContext(opened->window);
   if (!opened->context) return Fail("this machine has no OpenGL ES 3");
   SDL_GL_SetSwapInterval(options.offscreen ? 0 : 1);
-  opened->keepsPicture = eglSurfaceAttrib(eglGetCurrentDisplay(), eglGetCurrentSurface(EGL_DRAW),
-                                          EGL_SWAP_BEHAVIOR, EGL_BUFFER_PRESERVED);
+  opened->keepsPicture =
+      options.offscreen || eglSurfaceAttrib(eglGetCurrentDisplay(), eglGetCurrentSurface(EGL_DRAW),
+                                            EGL_SWAP_BEHAVIOR, EGL_BUFFER_PRESERVED);
   FitScreen();
   try {
     opened->renderer = std::make_unique<Renderer>();
@@ -262,12 +269,18 @@ void Loop() {
       last = Time::now();
       continue;
     }
-    World::Frame(WaitForFrame(last));
-    ShowFrame();
-    LoadAhead();
+    Frame(WaitForFrame(last));
   }
   World::AppQuit();
   Settings::Save();
+}
+
+void Frame(float realSeconds) {
+  opened->isInFrame = true;
+  World::Frame(realSeconds);
+  opened->isInFrame = false;
+  ShowFrame();
+  LoadAhead();
 }
 
 void Quit() {
@@ -281,7 +294,6 @@ void Draw() {
   opened->renderer->Draw(Pixels());
   opened->renderer->ForgetShown();
   opened->renderer->Show();
-  // No screen asks for the frame, so unfinished ones would pile up in the driver.
   if (opened->isOffscreen) glFinish();
 }
 

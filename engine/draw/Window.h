@@ -21,10 +21,12 @@ void Tell(const std::string& text);
 bool IsOpen();
 // Frames until the window is closed or `Quit` is called, 60 a second also on faster screens.
 void Loop();
+// One of those frames at once, whatever the time.
+void Frame(float realSeconds);
 void Quit();
 void Close();
 
-// Draws the world as it stands. A window on the screen does so in every frame by itself.
+// Draws the world as it stands. Frames of `Loop` and `Frame` do so by themselves.
 void Draw();
 // Gets pictures ready that may soon be seen, for a part of a frame's time. `Loop` does so.
 void LoadAhead();

@@ -118,6 +118,33 @@ TEST_F(RendererTest, WhatMovesLeavesNoTrace) {
   EXPECT_EQ(see(), (std::vector<unsigned>{0xffffff, first[0], 0xffffff, 0x0000ff}));
 }
 
+// While something moves, what is behind it becomes one picture: that must not show either.
+TEST_F(RendererTest, WhatStandsStillMayChangeAgain) {
+  SceneObject& panel = World::NewObject("panel");
+  panel.Add<DrawGroup>().SetAlpha(0.5f);
+  Picture& veil = Add({-2, 0}, {2, 2}, 0xff0000, &panel);
+  Picture& pale = Add({2, 0}, {2, 2}, 0x0000ff);
+  pale.SetAlpha(0.5f);
+  SceneObject& hand = Add({0, 5}, {1, 1}, 0).Object();
+  auto see = [] { return See({{-2, 0}, {2, 0}, {0, 5}}); };
+  std::vector<unsigned> first = see();
+  auto wave = [&] {
+    for (int i = 0; i < 80; ++i) {
+      hand.SetPosition({static_cast<float>(i % 9 - 4), 0});
+      Window::Draw();
+    }
+    hand.SetPosition({0, 5});
+  };
+  wave();
+  EXPECT_EQ(see(), first);
+  veil.SetAlpha(0);
+  EXPECT_EQ(see(), (std::vector<unsigned>{0xffffff, first[1], first[2]}));
+  veil.SetAlpha(1);
+  wave();
+  pale.Object().SetActive(false);
+  EXPECT_EQ(see(), (std::vector<unsigned>{first[0], 0xffffff, first[2]}));
+}
+
 TEST_F(RendererTest, AGroupFadesAsOne) {
   SceneObject& panel = World::NewObject("panel");
   panel.Add<DrawGroup>().SetAlpha(0.5f);

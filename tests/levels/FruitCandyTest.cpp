@@ -36,7 +36,7 @@ TEST_F(FruitCandyTest, MugAndSugarSpoonTakeNoPressOnceTheyHavePoured) {
   level.Get<Tovari::Cooking::DragStepLevel>()->Init();
   auto syrup = level.FindObject("Syrup")->Get<Tovari::Cooking::DragStep>();
   auto mug = level.FindObject("Mug");
-  auto tap = [this](Vec3 place) {
+  auto tap = [](Vec3 place) {
     Hold({place.x, place.y});
     Release();
   };

@@ -38,7 +38,8 @@ TEST_F(LevelRestTest, ItLastsUntilThePlayerHasClosedEverything) {
   EXPECT_TRUE(IsHeard(ESound::SFX_Coal) && IsHeard(ESound::SFX_Boiling));
 
   Tap("Gameplay/HomeButton");
-  for (auto [question, no] : {std::pair("SkipButton", "Skip/Panel/Close"), {"HomeButton", "Confirm/Panel/No"}}) {
+  for (auto [question, no] :
+       {std::pair("SkipButton", "Skip/Panel/Close"), {"HomeButton", "Confirm/Panel/No"}}) {
     Wait(0.6f);
     Tap(std::string("Setting/Panel/Pause/") + question);
     Wait(0.6f);
@@ -63,15 +64,23 @@ TEST_F(LevelRestTest, ItLastsUntilThePlayerHasClosedEverything) {
 TEST_F(LevelRestTest, NothingIsLostInTheEndingAndASkipShowsWhatWasEarned) {
   PlayWithHearts();
   ReportedEvents events;
-  Levels().WinLevel(5);
+  Levels().BeginEnding();
   Wait(0.5f);
-  for (const char* button : {"SkipButton", "HomeButton", "HintButton"}) Tap(std::string("Gameplay/") + button);
+  for (const char* button : {"HintButton", "SkipButton", "HomeButton"})
+    Tap(std::string("Gameplay/") + button);
   for (const char* popup : {"Skip", "Confirm", "Setting", "Popups/Hint"}) EXPECT_FALSE(Shows(popup)) << popup;
   for (int i = 0; i < 5; ++i) HeartHandler::Instance().Wrong();
-  EXPECT_EQ(State(), ELevelState::Win);
+  EXPECT_EQ(State(), ELevelState::Playing);
   events.Take();
 
-  Levels().SkipLevel();
+  // The taps have brought it; left alone, it goes again.
+  SceneObject& skip = Find("Gameplay/SkipCutsceneButton");
+  EXPECT_TRUE(skip.IsActive());
+  Wait(4);
+  EXPECT_FALSE(skip.IsActive());
+  Tap("Gameplay");
+  Wait(0.4f);
+  Tap("Gameplay/SkipCutsceneButton");
   EXPECT_TRUE(Shows("Win"));
   EXPECT_EQ(Stars(), 3);
   Levels().WinLevel(0);

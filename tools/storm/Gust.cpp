@@ -61,13 +61,14 @@ std::string Gust::PressAny() {
   if (choices.empty()) return "finds no button";
   auto lot = [&](const Choice& one) { return Dice::Mix(salt, one.name); };
   const Choice& choice = *std::ranges::max_element(choices, {}, lot);
-  bool isEnding = LevelManager::Instance().CurLevelState.Value() == ELevelState::Win && !_game.IsWinShown();
+  bool isEnding = LevelManager::Instance().IsOver() && !_game.IsWinShown();
+  bool skipsEnding = isEnding && choice.name == "Gameplay/SkipCutsceneButton";
   auto isPopup = [](const Choice& one) { return !one.name.starts_with("Gameplay/"); };
   if (_game.Level() && !_game.IsWinShown() && Clock::TimeScale() > 0 && std::ranges::any_of(choices, isPopup))
     _watch.Complain("the level goes on under " + std::ranges::find_if(choices, isPopup)->name);
-  if (isEnding && choice.name.starts_with("Gameplay/"))
+  if (isEnding && !skipsEnding && choice.name.starts_with("Gameplay/"))
     _watch.Complain("the buttons over the level still answer in its ending");
-  bool skips = IsSkipping(*choice.button);
+  bool skips = skipsEnding || IsSkipping(*choice.button);
   // What a button does at once is best seen between two frames.
   if (isTapped) {
     Tap(choice.pixel);

@@ -1,6 +1,7 @@
 #include "game/shell/screens/GameplayPopupUI.h"
 
 #include "engine/motion/Tween.h"
+#include "engine/touch/Pointer.h"
 #include "game/framework/UIManager.h"
 #include "game/shell/level/LevelManager.h"
 #include "game/shell/screens/ConfirmPopupUI.h"
@@ -38,7 +39,22 @@ void GameplayPopupUI::OnHide() {
 
 void GameplayPopupUI::FadeAway() { SetFaded(true, 0.3f); }
 
+void GameplayPopupUI::OnFrame() {
+  constexpr float kStays = 3;
+  if (!_hasFaded || !IsShowing()) return;
+  if (Pointer::IsDown()) {
+    SceneObject& skip = _skipCutsceneBTN->Object();
+    if (!skip.IsActive()) skip.GetOrAdd<::CanvasGroup>().IgnoreEarlyTap();
+    _skipGoesIn = kStays;
+    SetActiveSkipButton(true);
+  } else if (_skipGoesIn > 0 && (_skipGoesIn -= Clock::DeltaTime()) <= 0) {
+    SetActiveSkipButton(false);
+  }
+}
+
 void GameplayPopupUI::SetFaded(bool isFaded, float seconds) {
+  _hasFaded = isFaded;
+  _skipGoesIn = 0;
   for (SceneObject* part : Object().Children()) {
     if (part == &_skipCutsceneBTN->Object()) continue;
     auto& group = part->GetOrAdd<::CanvasGroup>();
@@ -81,6 +97,7 @@ void GameplayPopupUI::OnHintButtonClicked() {
 
 void GameplayPopupUI::OnSkipCutsceneButtonClicked() {
   ViewButtons::Tap();
+  if (_hasFaded) return LevelManager::Instance().SkipLevel();
   UIManager().Get<ConfirmSkipCutscenePopupUI>()->OnSkip();
 }
 

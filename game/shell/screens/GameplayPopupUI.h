@@ -7,7 +7,8 @@ class GameplayPopupUI : public UIBase {
  public:
   void OnShow() override;
   void OnHide() override;
-  // With the hearts, and takes no press any more. Only a cut-scene of the ending may still be skipped.
+  // For the ending, with the hearts: nothing covers it, and only it can be skipped. That button comes at a
+  // touch.
   void FadeAway();
   // All buttons but the one for cut-scenes and the one that hides the panel.
   void SetActiveButtons(bool isActive);
@@ -16,6 +17,7 @@ class GameplayPopupUI : public UIBase {
   void SetActiveSkipButton(bool isActive);
 
   void OnEnabled() override;
+  void OnFrame() override;
   void OnDisabled() override { _buttons.Unwire(); }
 
  private:
@@ -35,6 +37,8 @@ class GameplayPopupUI : public UIBase {
   Ref<Picture> _skipAdsIMG;
   Ref<SceneObject> _skipRests;  // lies over it where there is no next level
   bool _isShowUI = false;
+  bool _hasFaded = false;
+  float _skipGoesIn = 0;  // seconds
   ViewButtons _buttons;
 
   BOOST_DESCRIBE_CLASS(GameplayPopupUI, (UIBase), (SetActiveButtons, SetActiveSkipButton), (),
