@@ -107,6 +107,12 @@ def drop(color):
         "M-22 12Q-24 32-8 40", 7)
 
 
+def glass(d):
+    """Of milk."""
+    d.piece("M-48-60H48L36 50Q0 66-36 50Z", tones("#a9d8f8"), -48, 48, 6)
+    d.fill("M-39-24Q0-36 39-24L31 45Q0 56-31 45Z", "#ffffff").gleam("M-34-48L-30-30", 7)
+
+
 def cubes(d):
     for x, y in ((-26, 20), (26, 24), (0, -24)):
         slab(d, x, y, 48, 46, 9, WHITE, 6)

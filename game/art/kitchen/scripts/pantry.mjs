@@ -131,9 +131,10 @@ const lowerThan = (y, shape) => within(shape, box(0, y + 1000, 2000, 2000, 0));
       fill(rounded([[-96, -114], [114, -102], [70, 20], [-143, 6]], 8), aslant(tone.light, tone.plain)),
       gloss(path('M-92 -88 L-118 -16'), 12), ball(-14, -44, 40, 33, CHINA),
         ring(oval(-15, -47, 27, 21), CHINA.shade, 3),
-      solid(move(mirrored(path('M0 -70 C16 -40 48 -14 48 18 C48 46 26 64 0 64')), -36, 128), tone, 0.12,
-        0.06),
-      gloss(arc(-36, 146, 30, 30, 130, 200), 9)] },
+      // A glass of milk.
+      fill(rounded([[-92, 66], [20, 74], [4, 198], [-74, 194]], 12), tone.plain),
+      fill(rounded([[-80, 78], [8, 84], [-5, 188], [-64, 184]], 8), tone.light),
+      fill(rounded([[-76, 106], [5, 112], [-5, 188], [-64, 184]], 8), CHINA.light)] },
     Sign: { at: [-36, 136] }, Mouth: { at: [-14, -48] }, Foot: { at: [0, 376] },
   });
 }

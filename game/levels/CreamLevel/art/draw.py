@@ -5,7 +5,7 @@ from pathlib import Path
 
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
-from cream.draw import ball, blob, bowl, chocolate, cubes, drop, frill, liquid, outline, put, spiral, spots, tones, vessel
+from cream.draw import ball, blob, bowl, chocolate, cubes, drop, frill, glass, liquid, outline, put, spiral, spots, tones, vessel
 from tools.draw import CREAM, GREEN, STEEL, WHITE, YELLOW, Drawing, box, oval, slab
 
 Drawing.folder = Path(__file__).parent
@@ -52,7 +52,7 @@ def flakes(d, places):
 
 
 def ingredients():
-    vessel("carton", "#4aa3ee", "#ffffff", drop("#8ccbfa")).save("milk")
+    vessel("carton", "#4aa3ee", "#ffffff", glass).save("milk")
     vessel("shaker", "#8a6fd0", "#4d2c1c", vanilla).save("vanilla")
     vessel("jug", "#f7839f", "#fff0c8", drop("#fff0c8"), "#ffd9e0").save("cream")
     vessel("jar", "#ffc22e", "#ffb81f", egg, "#bfe8f5").save("yolks")

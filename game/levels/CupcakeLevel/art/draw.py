@@ -45,6 +45,14 @@ def wheat(d):
         d.fill(f"M0 {y}Q-26 {y} -24 {y - 22}Q0 {y - 22} 0 {y}Q0 {y - 22} 24 {y - 22}Q26 {y} 0 {y}Z", SPONGE[0])
 
 
+def mitts(d):
+    def mitt(d):
+        d.piece("M-74 96L-84-40C-90-170 66-180 76-50L74-20Q112-70 136-34Q146 10 74 70V96Z", PINK, -90, 130)
+        d.line("M-52-60Q-44-112 0-118", "#ffffff", 10, 0.5).piece(box(0, 112, 176, 52, 20), YELLOW, -88, 88)
+        d.fill("M0 30C-60-14-44-60-18-58Q-4-56 0-40Q4-56 18-58C44-60 60-14 0 30Z", "#fff8ee")
+    d.group("translate(-130 0) rotate(-14) scale(-1 1)", mitt).group("translate(130 0) rotate(14)", mitt)
+
+
 def batter():
     for i, (half, height) in enumerate(((170, 90), (250, 140), (320, 185)), 1):
         picture(f"flour-{i}", 700, 400, lambda d: mound(d, 70, half, height))
@@ -203,6 +211,7 @@ def oven_and_party():
         d.line("".join(f"M-11 {y}l22-14" for y in (-40, -4, 32, 64)), CORAL[0], 9)
     picture("candle", 50, 190, candle)
     picture("flame", 70, 110, lambda d: d.fill("M0-52C36-6 36 48 0 48S-36-6 0-52Z", "#ffa531").fill("M0-10C18 14 16 42 0 42S-18 14 0-10Z", "#fff0a0"))
+    picture("mitts", 480, 340, mitts)
     picture("tick", 100, 100, lambda d: d.piece(oval(0, 0, 45), GREEN, -45, 45, 5).line("M-22 2L-6 18L24-16", "#ffffff", 12))
     picture("then", 60, 80, lambda d: d.line("M-12-24L14 0L-12 24", "#d9b99a", 12))
 

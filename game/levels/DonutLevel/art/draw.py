@@ -181,6 +181,15 @@ def fryer():
     slab(d, 0, -248, 220, 52, 24, LILAC).gleam("M-80-258H30", 7, 0.6).save("net")
 
 
+def cloth():
+    """It lies under all that waits, wider towards the player."""
+    d = Drawing(1130, 700).fill("M-470-322H470L556 330H-556Z", "#3d5590", 0.45)
+    d.fill("M-470-336H470L552 312Q556 322 540 322H-540Q-556 322-552 312Z", "#fff4df")
+    for x in range(-4, 5):
+        d.fill(f"M{x * 104 - 20}-336h40L{x * 122 + 24} 322h-48Z", "#fbd3dd", 0.55)
+    d.line("M-452-310H452L530 296H-530Z", "#f39ab6", 7, 0.8).save("cloth")
+
+
 def small_things():
     d = Drawing(200, 200)
     slab(d, 0, 0, 186, 186, 40, WHITE, 7).fill(oval(0, 0, 64), WHITE[2]).fill(oval(-26, 0, 12) + oval(26, 0, 12), DARK[0]).save("outlet")
@@ -213,4 +222,5 @@ def small_things():
 doughnuts()
 dough()
 fryer()
+cloth()
 small_things()

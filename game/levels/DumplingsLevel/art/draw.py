@@ -71,8 +71,11 @@ def scoop(d):
 
 
 def sleeve(d):
+    """A pot for the spoon."""
+    d.piece(oval(0, 26, 80, 24), GREEN, -80, 80).fill(oval(0, 28, 66, 16), GREEN[3])
     at(d, 0, -10, lambda d: (d.piece(box(0, 40, 36, 260, 16), WOOD, -18, 18).piece(oval(0, -130, 64, 80), WOOD, -64, 64), hollow(d, -132, 50, 64, WOOD)))
-    slab(d, 0, 90, 150, 230, 26, GREEN).line("M-70 10H70M-70 176H70", "#ffffff", 9, 0.7)
+    d.piece("M-80 26A80 24 0 0 0 80 26L66 196Q0 222-66 196Z", GREEN, -80, 80).gleam("M-58 66L-50 160", 9, 0.5)
+    d.fill(oval(4, 124, 38), "#fffaf0").line("M4 146V104M4 134l-16-14M4 126l16-14", GREEN[2], 9)
 
 
 def paste(d):
@@ -153,7 +156,11 @@ def strips(d, name):
 
 
 def cube(d, material):
-    slab(d, 0, 0, 44, 44, 10, material).fill(box(-3, -6, 28, 18, 6), material[1], 0.8)
+    """Some are paler, of the rib or the fat, and no two are alike."""
+    if random.random() < 0.35:
+        material = (material[1], "#ffffff", material[0], material[2])
+    width, height = random.randint(34, 50), random.randint(32, 46)
+    slab(d, 0, 0, width, height, 10, material).fill(box(-3, -6, width - 16, height - 26 if height > 38 else 12, 5), material[1], 0.8)
 
 
 def dice(d, name):

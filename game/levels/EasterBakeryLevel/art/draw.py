@@ -131,7 +131,10 @@ def machines():
     d = Drawing(560, 680).piece("M-220 90H220Q256 200 256 290Q256 326 220 326H-220Q-256 326-256 290Q-256 200-220 90Z", NAVY, -256, 256)
     d.gleam("M-196 140Q-218 210-218 270", 14, 0.4).line("M120 190h80M124 220h80M128 250h80M-120 190h-50M-124 220h-50", NAVY[3], 9)
     d.piece(oval(0, 96, 214, 44), STEEL, -214, 214).piece("M-226-270H226L206 60Q0 150-206 60Z", PANE, -226, 226)
-    d.piece(oval(0, -270, 226, 46), PANE, -100, 500).line("M0 70V-10M-80 20Q0 70 80 20", STEEL[3], 14).save("processor")
+    d.piece(oval(0, -270, 226, 46), PANE, -100, 500)
+    # The blade: one wing up, one down.
+    d.fill("M-10 84V40H10V84Z", STEEL[3]).piece("M4 22Q-50-28-116-16Q-84 36-4 52Z", STEEL, -116, 40, 5)
+    d.piece("M-4 26Q70 24 118 60Q60 84 2 54Z", STEEL, -20, 118, 5).piece(oval(0, 38, 18), STEEL, -18, 18, 5).save("processor")
     Drawing(560, 680).gleam("M-190-190L-176 30", 18).line("M130-150h60M150-100h38M126-50h58M146 0h34", PANE[3], 6).save("processor-front")
     # A thick pale rim: wherever it is put down, it lies on that and not in it.
     d = Drawing(490, 200).piece("M-236 22V48A236 48 0 0 0 236 48V22Z", CREAM, -236, 236).piece(oval(0, 22, 236, 46), CREAM, -400, 500, 4)

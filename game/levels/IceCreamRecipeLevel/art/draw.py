@@ -6,7 +6,7 @@ from pathlib import Path
 
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
-from cream.draw import SHAPES, ball, blob, bowl, chocolate, cubes, drop, frill, liquid, outline, put, snowflake, spiral, spots, tones, vessel
+from cream.draw import SHAPES, ball, blob, bowl, chocolate, cubes, drop, frill, glass, liquid, outline, put, snowflake, spiral, spots, tones, vessel
 from tools.draw import BLUE, CREAM, GREEN, STEEL, WHITE, WOOD, YELLOW, Drawing, box, oval, slab
 
 Drawing.folder = Path(__file__).parent
@@ -41,7 +41,7 @@ def berries(d):
 
 # By id: name, vessel, its colour, what it pours, its sign, and where that lands in the bowl.
 INGREDIENTS = (
-    ("milk", "carton", "#4aa3ee", "#fffdf6", drop("#8ccbfa"), (70, 0, 240, 104)),
+    ("milk", "carton", "#4aa3ee", "#fffdf6", glass, (70, 0, 240, 104)),
     ("honey", "jar", "#f7962a", "#ffb62e", comb, (110, 20, 190, 80)),
     ("mint", "bottle", "#4fb85c", "#9fe0a0", leaf, (130, -24, 180, 76)),
     ("cocoa", "tin", "#80492c", "#80492c", chocolate, (-120, 24, 190, 80)),

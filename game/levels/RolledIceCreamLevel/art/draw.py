@@ -151,8 +151,13 @@ def stall():
         d.piece(oval(x, 202, 17), material, x - 17, x + 17, 4).gleam(f"M{x} 202l6-9", 4, 0.9)
     d.save("freezer")
 
-    d = Drawing(420, 300).piece(blob(0, 0, 204, 144, 8, 0.24, 5), WHIP, -196, 260, 5)
-    d.line(oval(0, 0, 120, 78) + oval(0, 0, 62, 38), WHIP[2], 5, 0.7).gleam("M-150-30Q-130-84-60-100", 10, 0.9).save("cream")
+    d = Drawing(420, 300).piece(blob(0, 0, 208, 146, 5, 0.34, 8), WHIP, -196, 260, 5)
+    # A puddle: where the stream fell it is drawn out in one fold, and drops lie beside it.
+    d.line("M-128 34C-150-60 30-110 104-40C150 20 30 78-44 40C-86 10-20-34 40-12", WHIP[2], 20, 0.75)
+    d.line("M-122 26C-140-62 32-112 100-46C142 12 28 68-42 32", "#ffffff", 9, 0.9).gleam("M-160-24Q-140-80-76-100", 12, 0.95)
+    for x, y, r in ((-186, 118, 12), (-160, 134, 7), (190, -112, 10)):
+        d.piece(oval(x, y, r, r * 0.8), WHIP, x - r, x + r, 4)
+    d.save("cream")
     d = Drawing(240, 170).fill(blob(0, 14, 108, 62, 8, 0.14, 6), "#f0cf94")
     d.piece("M-84 22C-50 0-30-56 0-56S50 0 84 22C60 66-60 66-84 22Z", ("#eebb6e", "#fadfa8", "#d89a48", "#c98a3c"), -70, 80, 3)
     specks(d, 0, 18, 112, 60, 70, "#c98a3c", 2.4, 1)
