@@ -10,7 +10,7 @@ sys.path.insert(0, str(Path(__file__).resolve().parents[1]))
 from tools.draw import CREAM, GREEN, STEEL, Drawing, box, oval
 
 MUD = ("#9a7448", "#b8935f", "#7c5a34", "#5f4326")
-FLUFF = ("#b9b2a8", "#d9d4cc", "#9a9288", "#766f66")
+FLUFF = ("#bcc0cd", "#e3e6ee", "#8d92a3", "#747888")
 
 
 def blob(x, y, r, rng, rough=0.3, squash=1):
@@ -28,23 +28,37 @@ def in_oval(x, y, rx, ry, count):
              round(y + math.sin(i * 2.4) * ry * math.sqrt((i + 0.5) / count))) for i in range(count)]
 
 
-def stains(d, places, r, seed=1, material=MUD, opacity=0.6):
+def splat(x, y, r, rng):
+    """Round lobes that run together, and two drops beside them: fill it by the rule "nonzero"."""
+    turn = rng.uniform(0, math.tau)
+    lobes = [(turn + i * math.tau / 7, r * 0.6, r * rng.uniform(0.26, 0.46)) for i in range(7)]
+    drops = [(turn + rng.uniform(0.2, 0.7) + i * 2.6, r * 1.25, r * rng.uniform(0.1, 0.17)) for i in range(2)]
+    return oval(round(x), round(y), round(r * 0.72)) + "".join(
+        oval(round(x + math.cos(a) * far), round(y + math.sin(a) * far), round(size, 1)) for a, far, size in lobes + drops)
+
+
+def stains(d, places, r, seed=1, material=MUD, opacity=0.8):
     rng = random.Random(seed)
     for x, y in places:
-        size = r * rng.uniform(0.6, 1.15)
-        d.fill(blob(x, y, size, rng), material[0], opacity).fill(blob(x + 3, y + 3, size * 0.5, rng), material[2], opacity)
-        d.fill(oval(x + rng.randint(-r, r), y + rng.randint(-r, r), rng.randint(2, 5)), material[3], 0.7)
+        size = r * rng.uniform(0.7, 1.15)
+        d.fill(splat(x, y, size, rng), material[0], opacity, "nonzero")
+        d.fill(oval(round(x - size * 0.2), round(y - size * 0.25), round(size * 0.42), round(size * 0.3)), material[1], opacity)
     return d
 
 
 def fluff(d, places, r, seed=1, tones=FLUFF):
+    """Dust balls, with hairs all around."""
     rng = random.Random(seed)
     for x, y in places:
-        size = r * rng.uniform(0.7, 1.15)
-        d.fill(blob(x + 2, y + 4, size, rng), tones[3], 0.6).fill(blob(x, y, size, rng), tones[0], 0.95)
-        d.fill(blob(x - 4, y - 5, size * 0.55, rng), tones[1])
-        d.line(f"M{x - size:.0f} {y + rng.randint(-9, 9)}q{size:.0f} {rng.randint(-24, 24)} {size * 1.2:.0f} 0"
-               f"t{size * 0.8:.0f} {rng.randint(-14, 14)}", tones[3], 2.2, 0.8)
+        size = r * rng.uniform(0.7, 1.1)
+        hairs = ""
+        for i in range(16):
+            turn = i * math.tau / 16 + rng.uniform(-0.15, 0.15)
+            (a, b), (u, v) = ((math.cos(turn + bend) * size * far, math.sin(turn + bend) * size * far) for bend, far in ((0, 0.7), (0.35, rng.uniform(1.05, 1.4))))
+            hairs += f"M{x + a:.0f} {y + b:.0f}Q{x + a * 1.5:.0f} {y + b * 1.5:.0f} {x + u:.0f} {y + v:.0f}"
+        d.line(hairs, tones[2], max(2, r * 0.08)).fill(splat(x, y, size, rng), tones[0], 1, "nonzero")
+        d.fill(oval(round(x - size * 0.15), round(y - size * 0.2), round(size * 0.55), round(size * 0.45)), tones[1])
+        d.line(f"M{x - size * 0.5:.0f} {y + size * 0.1:.0f}q{size * 0.3:.0f} {size * 0.4:.0f} {size * 0.6:.0f} 0t{size * 0.4:.0f} {-size * 0.2:.0f}", tones[2], max(2, r * 0.08))
     return d
 
 

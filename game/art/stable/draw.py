@@ -237,14 +237,15 @@ class Horse:
     def foreleg(self, d):
         """It reaches from the shoulder to the hoof that is held up to us, whose middle it shares. Its upper end melts into the chest."""
         def melting(color):
-            return gradient(d, [(0, color, 0), (0.35, color, 1), (1, color, 1)], (0, -620, 0, -330))
-        inner, outer = "C-190-540-140-480-132-410Q-124-370-150-230", "C250-350 200-376 190-420C178-476 76-486 42-540Q20-580 16-620"
-        d.fill(f"M-250-620{inner}H270{outer}Z", melting(self.coat[0]))
-        d.fill(f"M270-230{outer}C20-560 124-480 128-410Q130-350 190-230Z", melting(self.coat[2]))
-        d.line(f"M-250-620{inner}M270-230{outer}", melting(self.coat[3]), 9)
-        d.line("M-66-420Q20-376 110-424", self.coat[2], 10).gleam("M-96-470Q-84-430-86-390", 14, 0.45)
-        d.piece("M-150-230C-146-300-140-330-128-366L-84-330L-40-384L0-336L40-392L80-340L122-388L160-334L206-372C236-330 266-300 270-230Z", self.sock, -150, 270)
-        return d.line("M-60-340V-296M40-352V-304M140-342V-296", self.sock[2], 8)
+            return gradient(d, [(0, color, 0), (1, color, 1)], (0, -730, 0, -590))
+        left, right = "C-262-780-252-710-232-640Q-262-570-226-500C-206-440-214-350-224-240", "C216-350 176-440 116-500Q132-580 84-640C66-700 62-780 76-880"
+        d.fill(f"M-270-880{left}H224{right}Z", melting(self.coat[0]))
+        d.fill(f"M224-240{right}C30-780 20-700 44-640Q76-570 60-500C100-440 130-350 140-240Z", melting(self.coat[2]))
+        d.line(f"M-270-880{left}M224-240{right}", melting(self.coat[3]), 12)
+        d.line("M-176-596Q-80-552 22-600", self.coat[3], 9, 0.6)
+        d.piece("M-226-500L-176-450L-128-512L-74-446L-18-512L34-450L78-508L116-500C176-440 216-350 224-240H-224C-214-350-206-440-226-500Z",
+                self.sock, -224, 224, 10)
+        return d.line("M-110-400Q-116-360-112-310M10-404V-320M110-400Q126-360 130-320", self.sock[2], 10)
 
     def iron(self, d, material, shines):
         d.piece(SHOE, material, -368, 368, 9)
@@ -424,7 +425,7 @@ class Horse:
         self.tail(Drawing(280, 480)).save("tail")
         self.proud(Drawing(1140, 1400)).save("body-proud")
         self.waving(Drawing(1140, 1400)).save("leg-raised")
-        self.foreleg(Drawing(620, 1280)).save("foreleg")
+        self.foreleg(Drawing(620, 1800)).save("foreleg")
 
         def greeting(d):
             self.proud(d.group("translate(21 -98) scale(1.35)", self.waving))

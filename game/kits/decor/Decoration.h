@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/draw/Camera.h"
 #include "engine/scene/World.h"
 #include "game/kits/sorting/ItemDraggable.h"
 #include "game/kits/sorting/Placement.h"
@@ -17,8 +18,10 @@ class Decoration : public TBase {
     draggable->Object().SetScale(Vec3());
   }
 
-  // It can be taken once it has landed.
+  // It can be taken once it has landed. A wide thing lands further in, clear of the screen's edge.
   void JumpOut(Vec3 position) {
+    const Bounds frame = Camera::Level().Frame();
+    position.x = std::max(position.x, frame.min.x + image->Box().Size().x / 2 + 0.3f);
     Scale(*draggable, 1, 0.3f).Ease(EEase::OutQuad);
     Jump(*draggable, position, 0.5f, 1, 0.3f).OnComplete({this, [this] {
                                                             draggable->SetInteractable(true);

@@ -34,7 +34,7 @@ class DragStepItem : public Tovari::Core::DraggableItem {
   void OnDrag(Vec3 point) override;
   void OnDrop() override;
   void OnEnabled() override { ShowTool(); }
-  bool IsSlidingOut() const { return _slideOut.IsActive(); }
+  virtual bool IsSlidingOut() const { return _slideOut.IsActive(); }
 
  protected:
   // How the family changes its size at a press and a release.

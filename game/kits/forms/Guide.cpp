@@ -324,8 +324,8 @@ void Guide::Draw(Painter& painter) const {
   if (_facts.stir) DrawStirring(painter, stroke.stirred, Color().WithAlpha(alpha));
   if (held > 0) {
     if (!_facts.tap && !_facts.hold) {
-      // Two pale shapes, one over the other, would be a muddle.
-      float shown = alpha * (_isAwaited ? 0.9f : 0.55f);
+      // Two pale shapes, one over the other, would be a muddle, and so would a pale one on its zigzag.
+      float shown = alpha * (_isAwaited ? 0.9f : _facts.rub ? 0.8f : 0.55f);
       float taken = Clamp01(held * 4);
       if (float first = stroke.legs.front().seconds; held > first)
         DrawCarried(_facts.takes, at - stroke.At(first), shown, painter);

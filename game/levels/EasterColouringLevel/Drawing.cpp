@@ -1,7 +1,9 @@
 #include "engine/base/Log.h"
 #include "engine/draw/Shapes.h"
 #include "engine/touch/Collider.h"
+#include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
+#include "game/framework/LevelRest.h"
 #include "game/framework/UIManager.h"
 #include "game/kits/common/Cards.h"
 #include "game/kits/common/ScratchWatch.h"
@@ -20,6 +22,8 @@ class Pencil : public Component {
   Event<> OnPickup;
 
   void OnClick() { OnPick.Raise(_id); }
+  int Id() const { return _id; }
+  bool IsTaken() const { return _isMoveY; }
 
   void CheckPencil(int id) {
     if (id != _id) {
@@ -92,9 +96,12 @@ class DrawWrongCorrect : public Component {
   void OnPickPnecil(int id) { _idPencil = id; }
   void SetIsDone(bool isDone) { _isDone = isDone; }
   void Unlock() { _collider->SetEnabled(true); }
+  bool WantsPencil() const { return !_isDone && _collider->IsEnabled(); }
+  int Id() const { return _id; }
+  Vec3 SignPosition() const { return _spriteTutorial.front()->Position(); }
 
   void IsCheck(int id) {
-    if (_isDone) return;
+    if (_isDone || id == 0) return;
     if (id != _id) {
       Log::Info("Wrong");
       HeartHandler::Instance().Wrong();
@@ -215,6 +222,7 @@ class DrawingScratch : public Component {
       outline->HideSprite();
       outline->SetIsDone(true);
       card.Clear();
+      PutBack(outline->Id());
       CheckDone();
     }
     OnDrop.Raise();
@@ -227,6 +235,12 @@ class DrawingScratch : public Component {
   }
 
  private:
+  // A pencil sinks back once nothing of its colour is left.
+  void PutBack(int id) {
+    auto wants = [id](const auto& region) { return region->WantsPencil() && region->Id() == id; };
+    if (std::ranges::none_of(ListBorderDraw, wants)) Pencil::OnPick.Raise(0);
+  }
+
   int _countDone = 0;
   bool _isCorrect = false;
 
@@ -234,6 +248,38 @@ class DrawingScratch : public Component {
                        (OnDoneSingleScratch, OnPick, OnDrop, ScratchList, ListBorderDraw, IsDone), (), ())
 };
 CONTENT_TYPE(DrawingScratch);
+
+// Leads the hand for those who hesitate: to a pencil that is still wanted, then over its region.
+class DrawingHelp : public Component {
+ public:
+  void OnFrame() override {
+    if (LevelRest::IsOn()) return;
+    int taken = 0;
+    for (const auto& pencil : _pencils) taken = pencil->IsTaken() ? pencil->Id() : taken;
+    Ref<DrawWrongCorrect> next;
+    for (const auto& region : _regions) {
+      if (region->WantsPencil() && (!next || (region->Id() == taken && next->Id() != taken))) next = region;
+    }
+    bool isFree = next && !Pointer::IsHeld();
+    bool isTaken = next && next->Id() == taken;
+    _rub->SetActive(isFree && isTaken);
+    _pick->SetActive(isFree && !isTaken);
+    if (!next) return;
+    _rub->SetPosition(next->SignPosition());
+    for (const auto& pencil : _pencils) {
+      if (pencil->Id() == next->Id()) _pick->SetPosition(pencil->Position());
+    }
+  }
+
+ private:
+  std::vector<Ref<DrawWrongCorrect>> _regions;
+  std::vector<Ref<Pencil>> _pencils;
+  Ref<SceneObject> _pick;
+  Ref<SceneObject> _rub;
+
+  BOOST_DESCRIBE_CLASS(DrawingHelp, (Component), (), (), (_regions, _pencils, _pick, _rub))
+};
+CONTENT_TYPE(DrawingHelp);
 
 // An egg slides in, makes room for its pencils, is coloured, and slides out.
 class Drawing : public StepBase {

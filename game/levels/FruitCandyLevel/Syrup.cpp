@@ -163,6 +163,8 @@ class SugarSpoonDraggable : public Item {
     _srSugarOnPan->SetAlpha(0);
   }
   bool IsDraggable() override { return Item::IsDraggable() && JudgePick(3); }
+  // Once the sugar has landed, its turn is over for the player.
+  bool IsSlidingOut() const override { return _isPouring; }
   void OnStartDrag() override {
     Item::OnStartDrag();
     ShowHeld(true);
@@ -178,9 +180,11 @@ class SugarSpoonDraggable : public Item {
     if (!_haveSugar || !IsAt(*_tfPourPos)) return LayDown();
     _canDrag = false;  // a second pour would count too, and the stirring spoon's turn would never come
     SetPosition(_tfPourPos->Position());
+    _isPouring = true;
     Tip(false);
     _srSugarOnPan->SetAlpha(1);
     AfterReal(1, [this] {
+      _isPouring = false;
       LayDown();
       _doneEvent.Raise();
       Move(*this, _backPos, 0.5f);
@@ -220,6 +224,7 @@ class SugarSpoonDraggable : public Item {
   Ref<DrawGroup> _sortingGroup;
   Event<> _doneEvent;
   bool _haveSugar = false;
+  bool _isPouring = false;
 
   BOOST_DESCRIBE_CLASS(SugarSpoonDraggable, (Item), (), (),
                        (_goBase, _goSpoon, _goSugar, _goSugar2, _srSugarOnPan, _backPos, _tfScoopUp,

@@ -94,7 +94,9 @@ def states():
     d.save("hair")
 
     Drawing(70, 110).piece("M-21 50C-28 0-10-36 26-50C12-20 16 14 21 50Z", HORN, -24, 24, 5).gleam("M-11 26Q-12-6 4-26", 4).save("claw")
-    Drawing(60, 60).piece("M-21 28V-8Q0-30 21-8V28Z", ("#ffeef0", "#ffffff", "#f6d3d6", "#c9a0a0"), -21, 21, 4).save("claw-short")
+    # What is left of the same horn: rosy at its root, and rounded.
+    Drawing(60, 60).piece("M-20 28C-22 4-14-20 6-22C20-20 20 8 21 28Z", HORN, -24, 24, 5).fill(
+        "M-16 28C-17 12-10 2 2 2C14 2 16 14 17 28Z", "#f5a3a8", 0.75).gleam("M-8 4Q-6-10 4-14", 4).save("claw-short")
     Drawing(640, 260).fill("M-320 50L320-130V-50L-320 130Z", "#ffffff", 0.8).fill("M-320 10L320-130V-118L-320 30Z", "#ffffff", 0.5).save("shine")
     bow(Drawing(220, 130)).save("bow")
     d = paw(FUR, PAD)

@@ -16,6 +16,7 @@ TAPE = ("#f2708c", "#f9a3b5", "#de5274", "#ad3655")
 NIGHT = ("#4c55c4", "#8790ea", "#383e9f", "#272b78")
 GOLD = ("#e9ad45", "#fbd985", "#cf8c2c", "#93591a")
 INK = "#231c45"
+MAT = ("#4f9c8d", "#9bd4c6", "#3f8678", "#2c6458")
 
 
 def polygon(points):
@@ -29,6 +30,16 @@ def around(count, radius, x=0, y=0):
 
 def star(x, y, size):
     return polygon(around(10, lambda i: size * (0.48 if i % 2 else 1), x, y))
+
+
+def cutting_mat(d):
+    """What the sheet lies on: its grid counts centimetres."""
+    slab(d, 0, 0, 1290, 1150, 40, MAT, 12).line(box(0, 0, 1226, 1086, 18), MAT[1], 5)
+    for at in range(-600, 601, 60):
+        d.line(f"M{at}-543V543", MAT[1], 2 if at % 300 else 5, 0.35)
+        if abs(at) < 540:
+            d.line(f"M-613 {at}H613", MAT[1], 2 if at % 300 else 5, 0.35)
+    return d
 
 
 def canvas(d):
@@ -162,6 +173,7 @@ def tools():
 
 
 def main():
+    cutting_mat(Drawing(1300, 1160)).save("cutting-mat")
     canvas(Drawing(1060, 1060)).save("canvas")
     sheet(Drawing(960, 960)).save("sheet")
     sheet(Drawing(960, 960), oval(0, 0, RADIUS)).save("stencil")

@@ -67,17 +67,22 @@ def bud(d):
 
 
 def from_the_front():
-    face(shut(), TEAL[2]).save("case")
+    d = face(shut(), TEAL[2])  # what it holds is printed on its lid
+    for side in (-1, 1):
+        d.group(f"translate({side * 42} -106) scale({side * 0.42} 0.42)", bud)
+    d.save("case")
     d = face(shut(), "#c9ff7a")
     for x, y, r, color in ((-150, 100, 40, YELLOW[0]), (160, 40, 28, "#ffffff"), (150, 136, 20, PINK[1]), (-120, -110, 22, "#ffffff")):
         d.line(star(x, y, r), color, 8).fill(star(x, y, r), color)
     d.line("M70-96V-160L130-172V-108", "#ffffff", 11).fill(oval(54, -94, 21, 16) + oval(114, -106, 21, 16), "#ffffff").save("case-new")
     d = shut().piece(box(0, -40, 190, 66, 18), STEEL, -95, 95).line("M-90-40H90M-40-70V-10M40-70V-10", STEEL[3], 4)
     d.piece(oval(0, 70, 36), TEAL, -36, 36, 5).fill(box(0, 168, 84, 26, 13), NAVY[2]).line("M-22 168H22", STEEL[2], 6).save("case-back")
-    d = stains(sheet().fill(box(0, 0, 470, 390, 150), MUD[0], 0.3), in_oval(0, 0, 215, 170, 20), 36)
-    lint(d, in_oval(0, 0, 200, 160, 5), 22).save("front-dirt")
-    d = stains(sheet().fill(box(0, 0, 470, 390, 150), MUD[0], 0.25), in_oval(0, 0, 215, 170, 13), 42, 6)
-    stains(d, [(-130, 90), (140, -110), (120, 110)], 46, 3, INK, 0.75).line("M-190-90q50-70 70-20t70-50", INK[2], 8).save("back-dirt")
+    # Few and large, so that the case shows between them.
+    spots = [(-180, -90), (185, -80), (-120, 30), (130, 20), (-170, 120), (-40, 150), (80, 140), (190, 110)]
+    d = stains(sheet().fill(box(0, 0, 470, 390, 150), MUD[1], 0.16), spots, 44)
+    lint(d, [(-110, -140), (-205, 20), (120, -140), (30, 80)], 22).save("front-dirt")
+    d = stains(sheet().fill(box(0, 0, 470, 390, 150), MUD[1], 0.16), spots + [(10, -120)], 44, 6)
+    stains(d, [(-110, 100), (120, -130), (130, 90)], 40, 3, INK, 0.9).line("M-190-90q50-70 70-20t70-50", INK[2], 8).save("back-dirt")
 
     d = sheet().fill(oval(8, 206, 230, 26), "#000000", 0.14).piece(box(0, -200, 490, 260, 110), TEAL, -245, 245, 8)
     d.fill(box(0, -196, 440, 212, 90), CREAM[2]).fill(box(4, -190, 428, 198, 86), CREAM[0])
@@ -114,7 +119,7 @@ def from_above():
         d.fill(oval(x + side * 18 - 10, -8, 6) + oval(x + side * 18 + 10, -8, 6), YELLOW[0])
     d.fill(oval(0, -84, 9), GREEN[0]).piece(oval(0, 76, 16), CREAM, -16, 16, 3).save("tray")
     lint(tray(), in_oval(0, 0, 190, 108, 17), 23).save("lint")
-    stains(tray().fill(box(0, 0, 428, 248, 96), MUD[0], 0.25), in_oval(0, 0, 190, 105, 18), 15, 7, opacity=0.35).save("film")
+    stains(tray().fill(box(0, 0, 428, 248, 96), MUD[0], 0.2), in_oval(0, 0, 190, 105, 12), 15, 7, opacity=0.5).save("film")
     foam(tray(), in_oval(0, 0, 192, 108, 64), 29).save("suds")
     rng = random.Random(5)
     d = Drawing(170, 170)
@@ -134,7 +139,7 @@ def from_above():
     d = lid().fill(box(-6, 6, 490, 200, 90), "#000000", 0.15).piece(box(0, 0, 480, 190, 86), TEAL, -240, 240, 6)
     d.piece(box(0, 0, 436, 148, 68), CREAM, -300, 300, 3).fill(oval(-108, 0, 74, 52) + oval(108, 0, 74, 52), CREAM[2])
     d.piece(box(0, -98, 170, 36, 12), STEEL, -85, 85, 5).line("M-36-114V-82M36-114V-82", STEEL[3], 3).save("lid")
-    stains(lid().fill(box(0, 0, 436, 148, 68), MUD[0], 0.4), in_oval(0, 0, 195, 55, 15), 28, 4).save("lid-dirt")
+    stains(lid().fill(box(0, 0, 436, 148, 68), MUD[1], 0.3), in_oval(0, 0, 185, 50, 9), 28, 4).save("lid-dirt")
     drops(foam(lid(), in_oval(0, 0, 195, 58, 40), 31, 2), in_oval(0, 0, 180, 50, 8)).save("lid-suds")
 
 
@@ -143,6 +148,10 @@ def tools():
     d.piece("M-130-180L40-208C180-216 180-40 40-48L-130-80Z", PINK, -130, 150).piece(box(-138, -130, 46, 124, 14), NAVY, -161, -115)
     d.piece(oval(62, -128, 50), WHITE, 12, 112, 5).line("M36-148H88M28-128H96M36-108H88", STEEL[2], 7).gleam("M-96-164L0-180", 10, 0.6)
     d.save("dryer")
+    d = Drawing(300, 540).piece(box(0, 0, 270, 510, 44), NAVY, -135, 135).piece(box(0, 0, 236, 470, 30), TEAL, -300, 200, 0)
+    d.fill(oval(0, -70, 86), TEAL[1]).fill(oval(-34, -34, 21, 16) + oval(34, -46, 21, 16), "#ffffff").line("M-16-36V-112L52-124V-48", "#ffffff", 12)
+    d.line("M-84 80H84", TEAL[3], 9).line("M-84 80H-10", "#ffffff", 9).fill(oval(0, 150, 38), "#ffffff").fill("M-11 130L20 150L-11 170Z", TEAL[3])
+    d.fill("M-78 136V164L-56 150ZM78 136V164L56 150Z", "#ffffff").gleam("M-104-210H-40", 8, 0.5).save("phone")
     d = Drawing(120, 500).piece(box(0, 0, 34, 360, 12), BLUE, -17, 17).piece(box(0, 30, 62, 170, 28), BLUE, -31, 31)
     d.line("M-16-10H16M-16 16H16M-16 42H16M-16 68H16", BLUE[2], 6)
     for turn in (0, 180):

@@ -193,8 +193,10 @@ def pencils():
         d.piece("M-36-44Q-24-28-12-44Q0-28 12-44Q24-28 36-44V116H-36Z", material, -36, 36, 5)
         d.line("M-13-38V114M13-38V114", material[3], 2, 0.3).gleam("M-26-24V104", 5, 0.45)
         d.fill(oval(0, -2, 28), "#ffffff").fill(SIGNS[name](-2), material[2]).save(f"pencil-{name}")
-        d = Drawing(64, 64).line(oval(0, 0, 28), material[3], 5).fill(oval(0, 0, 28), material[0])
-        d.fill(SIGNS[name](0), "#ffffff").save(f"sign-{name}")
+        # Printed on the shell, without a disc: that would be a button to tap.
+        d = Drawing(64, 64).group("scale(1.5)", lambda d: d.line(SIGNS[name](0), material[2], 4).fill(
+            SIGNS[name](0), material[0]))
+        d.save(f"sign-{name}")
     d = Drawing(540, 116).fill(box(4, 6, 524, 100, 26), "#2f4420", 0.18)
     slab(d, 0, 0, 516, 100, 22, CREAM)
     slab(d, 0, -42, 528, 22, 10, WOOD)
@@ -217,9 +219,22 @@ def straws(d, rx, ry, y, count, material, front=False):
 
 
 def nest():
-    d = Drawing(440, 150).fill(oval(6, 28, 205, 44), "#2f4420", 0.2).fill(oval(0, 4, 184, 54), WICKER[2])
-    straws(d, 168, 52, 4, 170, (YELLOW[0], YELLOW[1], YELLOW[2], WICKER[0]))
-    d.save("nest")
+    """Its back and its front, which the egg sits between."""
+    tones = (YELLOW[0], YELLOW[1], YELLOW[2], WICKER[0])
+    d = Drawing(500, 220).fill(oval(8, 72, 205, 30), "#2f4420", 0.22).fill(oval(0, -20, 206, 46), WICKER[3])
+    straws(d, 196, 50, -22, 150, tones)
+    d.fill(oval(0, -10, 176, 34), WICKER[3], 0.7).save("nest")
+    d = Drawing(500, 220).fill("M-216-22Q0 52 216-22C216 50 120 88 0 88S-216 50-216-22Z", WICKER[2])
+    chance = random.Random(8)
+    for i in range(230):
+        across, down = chance.uniform(-1, 1), (i / 230) ** 0.8
+        x, top = 196 * across * (1 - 0.22 * down), 16 - 36 * across ** 2
+        y = top + (70 - 34 * across ** 2) * (1 - down)
+        slope, length = -34 * across * (0.4 + down), chance.uniform(22, 40)
+        rise = slope * length / 80 + chance.uniform(-7, 7)
+        d.line(f"M{x - length:.0f} {y - rise:.0f}Q{x:.0f} {y + 5:.0f} {x + length:.0f} {y + rise:.0f}",
+               chance.choice(tones), 6)
+    d.save("nest-front")
 
 
 def bow(d):

@@ -195,8 +195,10 @@ def supplies():
 
     d = Drawing(280, 280).fill(oval(5, 9, 130), "#000000", 0.15).piece(oval(0, 0, 128), PINK, -128, 128)
     d.fill(oval(0, 0, 108), PINK[3]).fill(oval(4, 6, 100), PINK[2]).save("tub")
-    d = Drawing(280, 280).piece(oval(0, 0, 132), PINK, -132, 132).fill(oval(0, 0, 98), CREAM[1])
-    d.piece(blob(0, 0, 64, random.Random(2), 0.4), SLIME, -64, 64, 5).gleam("M-34-10Q-28-32-6-36").save("tub-lid")
+    # It lies askew, so that the slime shows below it.
+    d = Drawing(320, 320).fill(oval(24, -12, 112), "#000000", 0.25).piece(oval(20, -24, 112), PINK, -92, 132)
+    d.piece(oval(20, -24, 90), (PINK[1], "#ffffff", PINK[0], PINK[2]), -70, 110, 5).gleam("M-50-30Q-46-82-4-98", 9)
+    d.fill(oval(28, -10, 36), PINK[3], 0.4).piece(oval(20, -24, 34), YELLOW, -14, 54).fill(oval(8, -37, 10, 8), "#ffffff", 0.9).save("tub-lid")
     for i, (r, squash) in enumerate(((96, 1), (170, 0.6), (260, 0.42), (325, 0.36))):
         rng = random.Random(i + 4)
         d = Drawing(760, 340).piece(blob(0, 0, r, rng, 0.16, squash), SLIME, -r, r, 8)

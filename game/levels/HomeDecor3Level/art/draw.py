@@ -71,19 +71,28 @@ with picture("storey"):
         box(x - 64, 76, 128, 32, WALNUT)
     beams()
 
-with picture("deck"):
-    for x in (-410, 386):
-        box(x, 760, 24, 620, STEEL)
-    rod("M-398 820L398 1340M398 820L-398 1340", STEEL, 12)
-    floor(276, 790, 410, 500, 9, 1, ["#d9ab78", "#e0b583", "#d2a26f"])
+
+def dust_sheet():
+    """What things are unpacked on."""
     shape("M-350 330Q0 316 350 332Q376 520 410 742Q200 764 0 748Q-200 766 -408 744Q-384 520 -350 330Z", "#cfe0e6", 1)
     line("M-320 360Q-300 420 -330 500M300 356Q270 400 310 450M-60 730Q0 700 70 726", "#b9ced6", 5)
     line("M-328 350Q0 336 328 352Q352 520 384 724Q200 742 0 728Q-200 744 -382 726Q-360 520 -328 350Z", WHITE, 4, 0.6)
     for color, steps in ((PINK, range(5)), (GOLD, range(5, 10))):
         tracks(color, 0.55, *((-320 + i * 68, 660 - i * 28 + i % 2 * 44, 66) for i in steps))
+
+
+with picture("deck"):
+    for x in (-410, 386):
+        box(x, 760, 24, 620, STEEL)
+    rod("M-398 820L398 1340M398 820L-398 1340", STEEL, 12)
+    floor(276, 790, 410, 500, 9, 1, ["#d9ab78", "#e0b583", "#d2a26f"])
+    dust_sheet()
     box(-506, 786, 1012, 34, GOLD)
     for x in range(-490, 480, 70):
         shape(f"M{x} 818L{x + 24} 788H{x + 54}L{x + 30} 818Z", CREAM, 1)
+
+with picture("dust-sheet"):
+    dust_sheet()
 
 with picture("street"):
     box(-1000, 190, 2000, 1300, gradient("#a9d98a", "#7cc070"), 0, 1)

@@ -20,7 +20,7 @@ def heart(x, y, r):
     return f'M{x} {y + r}C{x - r * 1.7} {y - r * 0.2} {x - r * 0.7} {y - r * 1.3} {x} {y - r * 0.4}C{x + r * 0.7} {y - r * 1.3} {x + r * 1.7} {y - r * 0.2} {x} {y + r}Z'
 
 PLUM = mat('#6d2456')
-OLD = mat('#b9657a')
+OLD = mat('#d0405f')
 NEW = ('#e8234f', '#ff7d92', '#c0123f', '#870c2e')
 TEAL = mat('#37b3b0')
 IV = ('#fff6ea', '#ffffff', '#ecd9c3', '#b08f6e')
@@ -89,9 +89,13 @@ d = Drawing(180, 440)
 bullet(d, -208, 196)
 d.save('bullet')
 
-d = Drawing(180, 330).piece('M-78 138V-96L-56-126L-30-104L-4-134L26-112L52-150L78-118V138A78 15 0 0 1-78 138Z', OLD, -78, 78, 4).line('M-4-130L-14-80L8-52L-6-10M52-140L40-90L56-60M-50 40L-24 66L-36 104M40 20L24 50', OLD[3], 4).fill(blob(30, 90, 20, 1) + blob(-44, -40, 14, 2), OLD[1], 0.6).save('old-big')
+# The old one, dried up, whose slanted tip has broken off.
+d = Drawing(180, 330).piece('M-78 138V-96L-50-116L-22-98L8-122L38-102L78-116V138A78 15 0 0 1-78 138Z', OLD, -78, 78, 5)
+d.line('M8-122L-6-70L14-40M-78-20L-44-6L-30 26M78 40L50 56', OLD[3], 4).gleam('M-56-70V100', 10, 0.35).save('old-big')
 
-d = Drawing(130, 110).piece('M-56 30L-46-14Q0-56 40-46Q58-36 56 6L34 40L8 24L-22 46Z', mat('#cc7486'), -56, 56, 4).line('M-10-28L2-4L-8 16', OLD[3], 4).gleam('M-34-8Q-18-26 4-34', 6, 0.35).save('old-small')
+d = Drawing(180, 170).piece('M-72 56L-46 74L-18 54L12 76L42 58L72 70V-26C72-66 56-80 36-72C-20-50-72-10-72 30Z', OLD, -72, 72, 5)
+at(d, -6, -22, lambda d: d.fill(oval(0, 0, 66, 24), OLD[1], 0.9), 1, -34)
+d.line('M12 76L22 40L6 20', OLD[3], 4).save('old-small')
 g = random.Random(3)
 
 d = Drawing(280, 520).fill(cyl(90, -166, 44, 18), '#b9657a', 0.45)
@@ -107,8 +111,8 @@ for i, (x, y, r) in enumerate([(-50, -120, 36), (44, -70, 42), (-36, -6, 40), (5
 
     def smear(d):
         for k in range(4):
-            d.fill(blob(k * 2, 0, r * (1.15 - k * 0.2), i * 7 + k, 12, 0.25, 0.72), '#e79ab4' if k < 2 else '#d06a92', 0.5)
-        d.fill(oval(round(r * 0.7), round(r * 0.75), 5) + oval(round(-r * 0.6), round(-r * 0.8), 4), '#d9809f', 0.85)
+            d.fill(blob(k * 2, 0, r * (1.15 - k * 0.2), i * 7 + k, 12, 0.25, 0.72), '#e3c3a4' if k < 2 else '#c99f78', 0.55)
+        d.fill(oval(round(r * 0.7), round(r * 0.75), 5) + oval(round(-r * 0.6), round(-r * 0.8), 4), '#c99f78', 0.85)
     at(d, x, y, smear, 1, (-32, 24, -18, 40)[i % 4])
 
 d.save('smudges')
@@ -265,7 +269,7 @@ d = Drawing(440, 260).fill(oval(0, -78, 160, 44), '#ffb347', 0.45).fill(oval(0, 
 
 d = Drawing(70, 70).fill(oval(0, 0, 33), '#ffe06b', 0.45).fill(oval(0, 0, 17), '#ffd23c').fill(oval(-4, -4, 7), '#ffffff').save('lamp')
 
-for n, m, y in (('off', mat('#ff7a6b'), -4), ('on', mat('#8ed66b'), 2)):
+for n, m, y in (('off', mat('#e6dccb'), -4), ('on', mat('#8ed66b'), 2)):
     Drawing(110, 110).fill(oval(0, 3, 50), m[3]).piece(oval(0, y, 48), m, -48, 48, 3).line(f'M-14 {y - 16}A23 23 0 1 0 14 {y - 16}M0 {y - 27}V{y - 2}', '#ffffff', 8).save('button-' + n)
 
 CAV = 'M-40-84V22C-40 50 12 92 30 86Q40 82 40 60V-84Z'

@@ -7,6 +7,7 @@ from pathlib import Path
 
 sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[3] / "art"))
+from cleaning.draw import splat
 from tools.draw import BLUE, CORAL, GREEN, PINK, STEEL, TEAL, WHITE, YELLOW, Drawing, box, oval
 
 Drawing.folder = Path(__file__).parent
@@ -138,12 +139,12 @@ def mirror(d):
 
 
 def grime(d, r, count, y=0, squash=1):
-    d.fill(oval(0, y, r, r * squash), "#c4ab86", 0.42)
-    for x, py in strewn(count, r * 0.8, y, squash):
-        size = random.uniform(0.6, 1.3) * (10 + r * 0.09)
-        d.fill(blob(x, py, size, 0.4), random.choice(GRIME[:2]), 0.8).fill(blob(x - 3, py - 3, size / 2), "#c9a878", 0.6)
-    for x, py in strewn(count * 2, r * 0.95, y, squash):
-        d.fill(oval(x, py, random.choice((2, 3, 4))), random.choice((GRIME[2], "#cdbd9a")), 0.7)
+    """Few splashes of mud, between which the thing can be seen."""
+    d.fill(oval(0, y, r, r * squash), "#c4ab86", 0.3)
+    for x, py in strewn(count * 3 // 5, r * 0.8, y, squash):
+        size = random.uniform(0.8, 1.3) * (9 + r * 0.09)
+        d.fill(splat(x, py, size, random), GRIME[1], 0.92, "nonzero")
+        d.fill(oval(round(x - size * 0.2), round(py - size * 0.25), round(size * 0.4), round(size * 0.28)), GRIME[0])
 
 
 def foam(d, r, count, y=0, squash=1):

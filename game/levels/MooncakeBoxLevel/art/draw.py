@@ -110,9 +110,22 @@ def dough():
     d = Soft(800, 1100).dome("M-300-470Q0-500 300-468Q384-450 380-300Q396 0 378 320Q380 460 280 472Q0 500-290 474Q-384 460-380 300"
                              "Q-396 0-378-320Q-380-460-300-470Z", DOUGH, 0, 0, 560, 9)
     d.line("M-260-260Q0-290 200-262M-160-20Q60-44 280-16M-270 230Q-40 204 180 236", DOUGH[2], 9, 0.7).gleam("M-330-200Q-340-400-220-424", 14).save("sheet")
-    d = Soft(460, 1440).piece(box(0, 0, 440, 1428, 70), DOUGH, -220, 220, 9).gleam("M-140-600V500", 24)
-    d.line("M110-690Q130 0 110 690", DOUGH[2], 9).save("roll")
-    d = Soft(460, 240).piece(box(0, 0, 430, 196, 80), DOUGH, -220, 220, 9).gleam("M-150-10Q-146-54-90-58H0", 14).save("slice")
+    # Rolled by hand: uneven, creased, and dusted with flour.
+    flour = random.Random(4)
+    d = Soft(460, 1440).piece("M-150-706Q0-726 150-704Q222-690 210-600Q196-420 214-240Q226-60 208 120Q194 300 214 470Q224 690 140 704"
+                              "Q0 724-150 706Q-226 690-212 560Q-196 400-214 220Q-226 40-208-140Q-194-320-214-480Q-226-690-150-706Z",
+                              DOUGH, -330, 300, 9)
+    for y in range(-590, 600, 118):
+        d.line(f"M{flour.randint(-170, -110)} {y}Q{flour.randint(-30, 30)} {y + flour.randint(18, 44)} {flour.randint(90, 170)} {y - 12}",
+               DOUGH[2], 8, 0.7)
+    for _ in range(70):
+        d.fill(oval(flour.randint(-180, 180), flour.randint(-670, 670), flour.randint(4, 11)), "#ffffff", 0.85)
+    d.save("roll")
+    d = Soft(460, 240).piece("M-150-92Q0-112 160-90Q224-70 212 4Q220 84 140 94Q0 112-150 92Q-222 80-212-4Q-220-80-150-92Z", DOUGH, -330, 300, 9)
+    d.line("M-130-20Q-20 24 120-26M-60 52Q20 66 90 44", DOUGH[2], 8, 0.7)
+    for _ in range(12):
+        d.fill(oval(flour.randint(-170, 170), flour.randint(-70, 70), flour.randint(4, 11)), "#ffffff", 0.85)
+    d.save("slice")
     d = Soft(640, 260).line("M-260 0C-240-110 250-110 260-6S-170 100-180 6S140-56 150 0S-50 44-60 4", "#fff6d6", 16, 0.9).save("swirl")
 
 

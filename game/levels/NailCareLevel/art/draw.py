@@ -30,9 +30,9 @@ def nailpath(x, t, h):
 # The skin between two toes, from the big one on.
 WEBS = ''.join(f'L{x + h * 0.9:.0f} {y}Q{(x + h * 0.9 + u - k * 0.9) / 2:.0f} {y - 16} {u - k * 0.9:.0f} {y}'
                for (x, _, h), (u, _, k), y in zip(TOES, TOES[1:], (262, 276, 236, 170)))
-# Ankle bones, a slim instep, and the ball before the toes.
-BODY = (f'M-262-500C-262-470-286-452-284-424C-282-384-256-350-264-290C-280-190-400-120-420 40Q-428 150-411 290{WEBS}'
-        'L449 200V76Q446 26 424-10C390-120 286-200 262-300C248-350 276-372 272-410C270-446 242-470 242-500Z')
+# A straight ankle, the hollow of the inner side, and the ball of the big toe; the outer side is round.
+BODY = (f'M-304-500C-306-400-322-300-334-190C-344-80-420-20-428 130Q-432 220-411 290{WEBS}'
+        'L449 200V90C448-60 400-190 350-290C310-370 284-430 281-500Z')
 
 
 def foot(d):
@@ -57,7 +57,15 @@ def foot(d):
         d.fill(f'M{x - a:.0f} {y + b * 0.5:.0f}Q{x} {y + b * 1.02:.0f} {x + a:.0f} {y + b * 0.5:.0f}V{y + b * 0.7:.0f}Q{x} {y + b * 1.3:.0f} {x - a:.0f} {y + b * 0.7:.0f}Z',
                 '#fff8f2')
         d.fill(spot(x, y - b * 0.74, a * 0.42, b * 0.2), '#ffeeea')
-    d.line('M-120-300Q-200-150-236-10M10-270Q-20-130-40 20M110-250Q140-130 150-10', SKIN[1], 22, 0.45)
+    # The instep is high in the middle, and the ankle bones stand out on both sides.
+    d.line('M-290-470C-292-380-306-290-316-180C-326-80-396-20-404 130', SKIN[2], 36, 0.28)
+    d.line('M262-470C274-400 300-340 334-270C384-170 424-60 426 80', SKIN[2], 44, 0.4)
+    glow(d, -20, -210, 250, SKIN[1], 0.8)
+    for x, y in ((-250, -400), (246, -370)):
+        glow(d, x, y, 62, SKIN[1], 0.9)
+        d.line(f'M{x - 44} {y + 34}Q{x} {y + 74} {x + 44} {y + 34}', SKIN[3], 7, 0.45)
+    d.line('M-90-250Q-190-90-262 120M-20-250Q-50-60-64 190M50-240Q90-60 104 170M110-240Q220-80 250 120', SKIN[1], 20, 0.6)
+    d.line('M-150 60Q-160 130-166 200M24 60Q22 130 20 200M160 20Q178 90 182 160', SKIN[2], 12, 0.5)
 
 
 def gloss(d):
@@ -70,10 +78,10 @@ def gloss(d):
 
 
 def anklet(d):
-    d.line('M-272-440Q-10-300 258-440', GREEN[2], 12)
+    d.line('M-308-440Q-10-300 288-440', GREEN[2], 12)
     for i in range(7):
         t = i / 6
-        daisy(d, -262 + 510 * t, -436 + 270 * t * (1 - t), 50 if i % 2 == 0 else 38,
+        daisy(d, -300 + 580 * t, -436 + 270 * t * (1 - t), 50 if i % 2 == 0 else 38,
                 *(('#ffffff', '#e3c9b5') if i % 2 == 0 else ('#ff8fa8', '#e0607f')))
 
 
@@ -102,7 +110,7 @@ def icon(d):
     foot(d)
     gloss(d)
     d.group('translate(-40 -90) rotate(-14)', plaster)
-    slab(d, -10, -470, 580, 90, 40, YELLOW, 10)
+    slab(d, -10, -470, 660, 90, 40, YELLOW, 10)
     d.group('translate(0 30)', anklet)
 
 
@@ -112,14 +120,14 @@ save('icon', icon, (1000, 1050))
 def leg(d):
     """Its lower edge lies under the foot's upper one."""
     g = gradient(d, [(0, SKIN[1]), (0.4, SKIN[0]), (0.7, SKIN[0]), (1, SKIN[2])], (-430, 0, 470, 0))
-    d.line('M-262 495V300M242 495V300', SKIN[3], 12)
-    d.fill('M-262 500V300H242V500Z', g)
-    d.fill('M-262 430Q-10 490 242 430V380H-262Z', SKIN[2], 0.6)
-    d.piece('M-290 300L-330-500H310L270 300Z', YELLOW, -330, 310, 10)
-    for x in range(-220, 240, 105):
+    d.line('M-304 495V300M281 495V300', SKIN[3], 12)
+    d.fill('M-304 500V300H281V500Z', g)
+    d.fill('M-304 430Q-10 490 281 430V380H-304Z', SKIN[2], 0.6)
+    d.piece('M-330 300L-370-500H350L308 300Z', YELLOW, -370, 350, 10)
+    for x in range(-260, 290, 105):
         d.line(f'M{x * 1.1:.0f} -500L{x} 300', '#ffffff', 26, 0.4)
-    d.piece('M-280 270Q-10 310 260 270Q300 270 300 330T260 405Q-10 450-280 405Q-320 390-320 330T-280 270Z', CREAM, -320,
-            300, 10)
+    d.piece('M-320 270Q-10 310 300 270Q340 270 340 330T300 405Q-10 450-320 405Q-360 390-360 330T-320 270Z', CREAM, -360,
+            340, 10)
 
 
 save('leg', leg)

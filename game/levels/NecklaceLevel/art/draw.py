@@ -12,7 +12,18 @@ from tools.food import ball, mat, mix, put, strewn, tones
 
 Drawing.folder = Path(__file__).parent
 # The right half of a mussel, with its hinge along the left edge.
-HALF, SHELL = (380, 580), "M-182-150C-176-250-90-286-20-278C120-260 184-110 182 30C180 190 90 284-20 282C-130 278-182 200-184 110Z"
+HALF = (380, 580)
+
+
+def fluted():
+    """Its outline, and the ends of the ribs that run from the hinge to the fluted edge."""
+    ends = [(round(172 * math.cos(turn)), round(270 * math.sin(turn))) for turn in (math.radians(a) for a in range(-112, 113, 28))]
+    edge = "".join(f"Q{round((x + u) * 0.55)} {round((y + v) * 0.55)} {u} {v}" for (x, y), (u, v) in zip(ends, ends[1:]))
+    (x, y), (u, v) = ends[0], ends[-1]
+    return f"M-184-132L-156-140Q-130-226 {x} {y}{edge}Q-130 226-156 140L-184 132Z", ends[1:-1]
+
+
+SHELL, RIBS = fluted()
 MUSSEL, VELVET, GOLD = tones("#5b5fae"), "#a3284e", tones("#f2c14e")
 SLOTS = ((-190, 10), (-112, 108), (0, 146), (112, 108), (190, 10))
 TINTS = ("#ffffff", "#ffd9e4", "#ffe49a", "#e4dcff", "#dcf6f4")
@@ -24,25 +35,26 @@ def shrunk(d, scale, draw, x=0):
 
 def mussel():
     d = Drawing(*HALF, body=MUSSEL).piece(SHELL, MUSSEL, -180, 190)
-    for i, scale in enumerate((0.9, 0.77, 0.63, 0.5, 0.36, 0.22)):
-        shrunk(d, scale, lambda d: d.fill(SHELL, MUSSEL[1 if i % 2 else 2], 0.45).line(SHELL, MUSSEL[3], 4 / scale, 0.5), -182)
-    d.gleam("M-130-196Q-80-252-10-244", 12, 0.5).gleam("M-120-110Q-90-150-40-150", 8, 0.35)
+    for scale in (0.8, 0.58, 0.36):
+        shrunk(d, scale, lambda d: d.line(SHELL, MUSSEL[2], 9 / scale, 0.6), -182)
+    for x, y in RIBS:
+        d.line(f"M-158 {y * 0.16:.0f}Q{x * 0.3 - 60:.0f} {y * 0.8:.0f} {x} {y}", MUSSEL[3], 7, 0.6)
+        d.line(f"M-150 {y * 0.16 + 12:.0f}Q{x * 0.3 - 52:.0f} {y * 0.8 + 14:.0f} {x - 8} {y + 14}", MUSSEL[1], 6, 0.6)
+    d.gleam("M-116-176Q-90-226-50-240", 12, 0.5)
     for x, y, r in ((70, 150, 20), (104, 118, 13), (44, 186, 11)):
         ball(d, x, y, r, r, "#efe3cd").fill(oval(x, y, r * 0.35), "#9c8a70")
     d.save("shell")
 
     d = Drawing(*HALF, body=MUSSEL).piece(SHELL, MUSSEL, -180, 190)
     shrunk(d, 0.94, lambda d: d.piece(SHELL, ("#e8e2fb", "#d3f3f1", "#fbd7ea", "#ffffff"), -180, 180, 3))
-    shrunk(d, 0.85, lambda d: d.line(SHELL, "#ffffff", 9, 0.7))
-    for i in range(26):
-        turn = i * math.tau / 26
-        d.fill(oval(round(116 * math.cos(turn)) - 8, round(192 * math.sin(turn)), 24), "#f2a184")
-    d.piece(oval(-8, 0, 120, 196), tones("#fbbfa0"), -130, 120, 0).gleam("M-84-70Q-70-140-20-162", 9, 0.5)
+    for x, y in RIBS:
+        d.line(f"M{x * 0.6:.0f} {y * 0.6:.0f}L{x * 0.93:.0f} {y * 0.93:.0f}", "#ffffff", 9, 0.8)
+    shrunk(d, 0.76, lambda d: d.piece(SHELL, tones("#fbbfa0"), -180, 180, 4))
     for y in (-90, 90):
         d.fill(oval(0, y + 3, 60), "#e8967c").fill(oval(3, y + 8, 50), "#f2a98c")
     d.save("inside")
 
-    d = Drawing(280, 440).piece(oval(0, 0, 128, 206), tones("#f7a9a0"), -130, 130, 5)
+    d = shrunk(Drawing(280, 440), 0.73, lambda d: d.piece(SHELL, tones("#f7a9a0"), -180, 180, 7))
     for y in (-90, 90):
         d.fill(oval(8, y + 8, 56), "#e08a86", 0.7).fill(oval(2, y, 52), "#fcc9c0").gleam(f"M-30 {y - 8}q6-26 30-28", 7)
     d.line("M-100-20Q0 10 104-14M-96 14Q0-8 100 20", "#e08a86", 4).save("cover")
@@ -83,9 +95,9 @@ def pearls():
     hole(Drawing(100, 100)).save("hole")
     gloss(Drawing(100, 100)).save("gloss")
     Drawing(100, 100).line("M-6-6L12 12M12-6L-6 12", "#54486e", 5).save("aim")
-    d = Drawing(100, 100).fill(oval(0, 0, 48), "#d8cdb8", 0.2)
-    for x, y, r in ((24, 20, 10), (8, 32, 7), (33, 4, 6), (-24, 24, 6), (18, -28, 5)):
-        d.fill(oval(x + 1, y + 1, r + 1), "#8d7d62").fill(oval(x, y, r), "#d3c8b2").fill(oval(x - 1, y - 2, r * 0.4), "#efe8d8")
+    # Dull, scratched and a little sandy, with no lumps that could be taken for more pearls.
+    d = Drawing(100, 100).fill(oval(0, 0, 48), "#b9a98c", 0.62).fill(oval(-10, -12, 28, 25), "#ddd0b4", 0.6)
+    d.line("M-30 6L-8-16M-22 18L6-10M-2 26L26-2M10 34L32 12M4-24L16-36", "#8f7f62", 3, 0.55)
     d.save("crust")
     silt(Drawing(420, 420)).save("silt")
     chain(Drawing(460, 530)).save("chain")

@@ -214,14 +214,16 @@ def ring():
         draw(d)
         d.save(name)
 
-    d = Drawing(1500, 620)
-    d.piece("M-560-190L740-300V300L-560 190Z", IRON, -900, 900, 12).fill("M-560 110L740 170V300L-560 190Z", IRON[3], 0.5)
-    d.fill("M-560-150L740-235V-165L-560-105Z", "#ffffff", 0.28)
-    for x in range(-400, 700, 150):
-        half = 190 + (x + 560) * 110 // 1300
-        d.line(f"M{x} {-half}Q{x + 150} 0 {x} {half}", IRON[3], 6, 0.6)
-    d.piece(oval(-560, 0, 160, 190), ("#8890a8", "#c0c6d8", "#687088", IRON[3]), -720, -400, 10)
-    d.line(oval(-560, 0, 112, 136), IRON[0], 6, 0.6).save("iron-bar")
+    # A short, thick bar on its wooden block: the whole ring rests on it.
+    d = Drawing(1080, 900)
+    slab(d, 0, 8, 1060, 640, 60, WOOD, 10).line("M-500-180H500M-500 200H500", WOOD[2], 7, 0.6)
+    for x in (-490, 490):
+        for y in (-250, 266):
+            d.piece(oval(x, y, 20), STEEL, x - 20, x + 20, 5)
+    slab(d, 0, 24, 880, 850, 70, (IRON[2], IRON[2], IRON[3], IRON[3]), 10)
+    slab(d, 0, -6, 880, 820, 70, IRON, 8).line(box(0, -6, 810, 750, 46), IRON[1], 7, 0.5)
+    d.gleam("M-400-330Q-396-376-340-380H-120", 14, 0.45).line("M-330 330l60-26M250-340l70 22M330 290l40 30", IRON[3], 6, 0.5)
+    d.save("iron-bar")
 
     d = Drawing(960, 1300)
     slab(d, 0, -130, 880, 1000, 190, VELVET, 12)

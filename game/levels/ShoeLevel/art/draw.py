@@ -105,7 +105,10 @@ def tub():
     for _ in range(22):
         d.fill(oval(random.randint(-80, 80), random.randint(-10, 66), 6), random.choice((BLUE[0], PINK[0])))
     d.save("powder")
-    foam(Drawing(*size), [(x, 44 - abs(x) / 9, 54 - abs(x) / 14) for x in range(-370, 371, 74)]).save("lather")
+    # Two rows, so that the sole sinks into them.
+    lather = [(x, 30 - abs(x) / 6, 46 - abs(x) / 14) for x in range(-407, 408, 74)]
+    lather += [(x, 74 - abs(x) / 6, 50 - abs(x) / 14) for x in range(-370, 371, 74)]
+    foam(Drawing(*size), lather).save("lather")
 
 
 def tools():
