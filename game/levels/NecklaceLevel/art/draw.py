@@ -29,6 +29,12 @@ SLOTS = ((-190, 10), (-112, 108), (0, 146), (112, 108), (190, 10))
 TINTS = ("#ffffff", "#ffd9e4", "#ffe49a", "#e4dcff", "#dcf6f4")
 
 
+def ruffled(width, height, depth):
+    turns = [math.radians(a) for a in range(0, 360, 4)]
+    return "M" + "L".join(f"{(width + depth * math.cos(18 * t)) * math.cos(t):.0f} {(height + depth * math.cos(18 * t)) * math.sin(t):.0f}"
+                          for t in turns) + "Z"
+
+
 def shrunk(d, scale, draw, x=0):
     return d.group(f"translate({x} 0) scale({scale}) translate({-x} 0)", draw)
 
@@ -54,10 +60,13 @@ def mussel():
         d.fill(oval(0, y + 3, 60), "#e8967c").fill(oval(3, y + 8, 50), "#f2a98c")
     d.save("inside")
 
-    d = shrunk(Drawing(280, 440), 0.73, lambda d: d.piece(SHELL, tones("#f7a9a0"), -180, 180, 7))
-    for y in (-90, 90):
-        d.fill(oval(8, y + 8, 56), "#e08a86", 0.7).fill(oval(2, y, 52), "#fcc9c0").gleam(f"M-30 {y - 8}q6-26 30-28", 7)
-    d.line("M-100-20Q0 10 104-14M-96 14Q0-8 100 20", "#e08a86", 4).save("cover")
+    # Soft flesh with a ruffled edge, and two pearls shimmering through it.
+    d = Drawing(280, 440).piece(ruffled(118, 182, 7), tones("#f08f8c"), -124, 124, 5)
+    d.fill(ruffled(98, 160, 4), "#f9b4a8").fill(oval(-8, -8, 78, 134), "#fdcabd", 0.7)
+    for y in (-82, 82):
+        d.fill(oval(4, y + 6, 50), "#e68a86", 0.55).fill(oval(0, y, 46), "#fff1f0").fill(oval(5, y + 6, 36), "#f4dcee", 0.8)
+        d.gleam(f"M-26 {y - 6}q6-22 26-24", 7)
+    d.save("cover")
     d = Drawing(130, 200).piece(oval(0, 0, 54, 90), tones("#f08a3c"), -54, 54, 5)
     d.line("M-40-44Q0-30 40-44M-48 0Q0 14 48 0M-40 44Q0 58 40 44", "#cf6a28", 5).gleam("M-24-56Q-14-72 0-74", 6).save("muscle")
 
@@ -95,10 +104,11 @@ def pearls():
     hole(Drawing(100, 100)).save("hole")
     gloss(Drawing(100, 100)).save("gloss")
     Drawing(100, 100).line("M-6-6L12 12M12-6L-6 12", "#54486e", 5).save("aim")
-    # Dull, scratched and a little sandy, with no lumps that could be taken for more pearls.
-    d = Drawing(100, 100).fill(oval(0, 0, 48), "#b9a98c", 0.62).fill(oval(-10, -12, 28, 25), "#ddd0b4", 0.6)
-    d.line("M-30 6L-8-16M-22 18L6-10M-2 26L26-2M10 34L32 12M4-24L16-36", "#8f7f62", 3, 0.55)
-    d.save("crust")
+    crust(Drawing(100, 100)).save("crust")
+    wet(Drawing(100, 100)).save("wet")
+    # Clean and dry, but without a shine yet.
+    d = Drawing(100, 100).fill(oval(0, 0, 48), "#c9c6d6", 0.72).fill(oval(-8, -10, 32, 30), "#e6e4ee", 0.6)
+    scratches(d, "#7d7796").save("rough")
     silt(Drawing(420, 420)).save("silt")
     chain(Drawing(460, 530)).save("chain")
 
@@ -111,9 +121,29 @@ def pearls():
     d.save("worn")
 
 
+def crust(d):
+    """Dull, scratched and a little sandy, with no lumps that could be taken for more pearls."""
+    d.fill(oval(0, 0, 48), "#b9a98c", 0.62).fill(oval(-10, -12, 28, 25), "#ddd0b4", 0.6)
+    return scratches(d, "#8f7f62")
+
+
+def scratches(d, color):
+    return d.line("M-30 6L-8-16M-22 18L6-10M-2 26L26-2M10 34L32 12M4-24L16-36", color, 3, 0.55)
+
+
+def wet(d):
+    """Clean water on a pearl: a film that shines, and drops."""
+    d.fill("M-40-20C-30-52 26-54 40-22C18-34-14-36-40-20Z", "#ffffff", 0.75).line("M-34 22Q-8 46 28 30", "#ffffff", 5, 0.7)
+    for x, y, r in ((-20, 12, 8), (18, 0, 10), (2, 26, 6), (32, 16, 5), (-6, -8, 5)):
+        d.fill(f"M{x} {y - r * 1.6:.0f}Q{x + r * 1.6:.0f} {y + r * 0.4:.0f} {x} {y + r}Q{x - r * 1.6:.0f} {y + r * 0.4:.0f} {x} {y - r * 1.6:.0f}Z", "#4fb4e2")
+        d.fill(oval(x - r * 0.2, y + r * 0.2, r * 0.35), "#ffffff")
+    return d
+
+
 def silt(d):
-    """Mud on each of the five pearls in the basin, and weed that has caught on them."""
+    """Crust and mud on each of the five pearls in the basin, and weed that has caught on them."""
     for i, (x, y) in enumerate(((0, -110), (-105, -32), (105, -32), (-64, 90), (64, 90))):
+        put(d, x, y, crust, 1.26)
         around = [(x + round(30 * math.cos(turn)), y + round(30 * math.sin(turn))) for turn in (i, i + 2.1, i + 4.2)]
         stains(d, around, 42, i, opacity=0.85)
     for x, y, turn in ((-56, -84, 60), (68, -86, -50), (0, 12, 10), (-100, 34, -20), (108, 40, 30), (2, 112, 84)):
@@ -169,9 +199,9 @@ def shut_box(d):
 
 
 def places():
-    d = Drawing(800, 780, body=WOOD)
-    slab(d, 0, 0, 780, 760, 90, WOOD, 8).line(box(0, 0, 720, 700, 66), WOOD[2], 6)
-    d.line("M-330-220Q0-250 330-214M-340-40Q0-10 340-50M-340 130Q0 100 340 140M-310 270Q0 290 310 262", WOOD[2], 5, 0.5).save("board")
+    d = Drawing(800, 680, body=WOOD)
+    slab(d, 0, 0, 780, 660, 90, WOOD, 8).line(box(0, 0, 720, 600, 66), WOOD[2], 6)
+    d.line("M-330-190Q0-220 330-184M-340-40Q0-10 340-50M-340 110Q0 80 340 120M-310 230Q0 250 310 222", WOOD[2], 5, 0.5).save("board")
     mat(Drawing(840, 430), "#fdf3e4", "#f29c8a").save("mat")
     cushion(Drawing(760, 480), 740, 460, WOOD, "#27476e").save("tray")
     cushion(Drawing(640, 580), 620, 560, WOOD, "#27476e").save("pad")
