@@ -13,9 +13,10 @@ Drawing.folder = Path(__file__).parent
 FADED = ("#cfa39a", "#e2c0b6", "#b5867f", "#8a5f5a")
 GRIMY = ("#a58877", "#b99f8c", "#8b6e60", "#644c43")
 CHERRY = ("#e8385a", "#ff7189", "#c02146", "#8c1534")
+PALE = ("#ff9fb0", "#ffc9d2", "#ee7d93", "#c4566e")
 GOLD = ("#ffcf4a", "#fff0ad", "#e5a224", "#a86e12")
 TARNISH = ("#55705c", "#718a70", "#41584a", "#2f4137")
-FILLER = ("#eeb650", "#fbdc94", "#d8962f", "#94621c")
+FILLER = ("#efe6d2", "#fffaf0", "#d3c4a6", "#a39273")
 BODY = "M-175-70H175Q205-70 210-40L240 195Q244 245 195 245H-195Q-244 245-240 195L-210-40Q-205-70-175-70Z"
 FLAP = "M-175-72H175Q207-72 211-40L218 30Q220 72 170 84Q70 104 0 128Q-70 104-170 84Q-220 72-218 30L-211-40Q-207-72-175-72Z"
 CORNERS = [f"M{s * 236} 172Q{s * 176} 180 {s * 168} 245H{s * 195}Q{s * 244} 245 {s * 240} 195Z" for s in (-1, 1)]
@@ -137,11 +138,14 @@ def bag():
         for x, y in crack[1:-1]:
             cracks.line(f"M{x} {y}l{chance.randint(-12, 12)} {chance.choice((-17, 17))}", "#54322f", 4)
         glue.line(path, "#d9cdb4", 44).line(path, "#fffdf4", 38).gleam(through((x - 3, y - 8) for x, y in crack), 6, 1)
-        filler.line(path, FILLER[3], 46).line(path, FILLER[0], 39)
+        # Dry glue: a flat smear that has run a little, and cracked.
+        runs = "".join(f"M{x} {y}v{length}" for (x, y), length in zip(crack[1:], (26, 36, 22, 30)))
+        for color, width in ((FILLER[3], 7), (FILLER[0], 0)):
+            filler.line(path, color, 40 + width).line(runs, color, 20 + width)
+        filler.gleam(through((x - 2, y - 11) for x, y in crack), 6, 0.9).line(path, FILLER[2], 4)
         dust.line(path, "#fff6e2", 70, 0.4).line(path, "#fff6e2", 44, 0.5)
         for x, y in crack:
-            for _ in range(4):
-                filler.fill(oval(x + chance.randint(-12, 12), y + chance.randint(-12, 12), 4), chance.choice(FILLER[1:]))
+            filler.line(f"M{x} {y}l{chance.randint(-9, 9)} {chance.choice((-13, 13))}", FILLER[2], 4)
             for _ in range(14):
                 dust.fill(oval(x + chance.randint(-30, 30), y + chance.randint(-30, 30), chance.randint(2, 5)), chance.choice(("#ffffff", "#fbefcf", "#e9d8b4")))
     for name, d in (("cracks", cracks), ("glue", glue), ("filler", filler), ("dust", dust)):
@@ -184,11 +188,9 @@ def tools():
     for name in ("jar", "jar-open"):
         d = slab(Drawing(150, 220), 0, 48, 132, 112, 28, CHERRY).gleam("M-50 20V70", 8, 0.5)
         slab(d, 4, 52, 76, 60, 12, CREAM, 0).fill("M-20 44H28L33 72H-25Z", CHERRY[0]).line("M-8 44C-8 24 16 24 16 44", WOOD[3], 4)
-        if name == "jar":
-            slab(d, 0, -24, 124, 46, 10, GOLD).line("".join(f"M{x}-38V-10" for x in range(-45, 46, 18)), GOLD[2], 4)
-        else:
-            d.piece("M-48-20C-74-122 74-122 48-20Z", CHERRY, -56, 56, 5).gleam("M-32-52Q-28-78-4-82", 7, 0.6)
-            slab(d, 0, -16, 112, 24, 8, GOLD)
+        # It paints with the sponge in its mouth, which is full of colour as soon as it is held.
+        d.piece("M-48-20C-74-122 74-122 48-20Z", PALE if name == "jar" else CHERRY, -56, 56, 5).gleam("M-32-52Q-28-78-4-82", 7, 0.6)
+        slab(d, 0, -16, 112, 24, 8, GOLD)
         d.save(name)
 
     d = Drawing(560, 290).fill(box(0, 6, 548, 274, 30), "#000000", 0.14).fill(box(0, -2, 548, 274, 30), "#f6e7cd")
