@@ -289,8 +289,10 @@ def pearls(d, wet):
     luck = Random(6)
     for row, count in enumerate((5, 6, 5, 5)):
         for i in range(count):
-            x = (i - (count - 1) / 2) * (76 if row else 84) + luck.uniform(-6, 6)
-            pearl(d, x, 215 + row * 68 - x * x / 1300 + luck.uniform(-7, 7), 40, wet)
+            x, y = (i - (count - 1) / 2) * (72 if row else 80) + luck.uniform(-6, 6), 215 + row * 68
+            wall = GLASS.half(y) - 62  # they lie within the glass
+            x = max(-wall, min(wall, x))
+            pearl(d, x, y - x * x / 1300 + luck.uniform(-7, 7), 38, wet)
     return d
 
 

@@ -109,11 +109,19 @@ d = Drawing(280, 520)
 
 for i, (x, y, r) in enumerate([(-50, -120, 36), (44, -70, 42), (-36, -6, 40), (56, 24, 28), (-70, 140, 42), (20, 176, 46), (80, 122, 34), (-6, 84, 24)]):
 
-    def smear(d):
-        for k in range(4):
-            d.fill(blob(k * 2, 0, r * (1.15 - k * 0.2), i * 7 + k, 12, 0.25, 0.72), '#e3c3a4' if k < 2 else '#c99f78', 0.55)
-        d.fill(oval(round(r * 0.7), round(r * 0.75), 5) + oval(round(-r * 0.6), round(-r * 0.8), 4), '#c99f78', 0.85)
-    at(d, x, y, smear, 1, (-32, 24, -18, 40)[i % 4])
+    # Mud has splashed on it, run down and dried.
+    def splash(d):
+        drops = [(math.cos(k * 2.4 + i) * r * 0.62, math.sin(k * 2.4 + i) * r * 0.4, r * (0.5 - k * 0.035)) for k in range(8)]
+        runs = [(-r * 0.34, r * 0.95), (r * 0.16, r * 1.25), (r * 0.52, r * 0.75)]
+        for dy, color in ((4, '#7a5a41'), (0, '#9c7857')):
+            for x, y, size in drops:
+                d.fill(oval(round(x), round(y + dy), round(size)), color)
+            for x, y in runs:
+                d.line(f'M{x:.0f} 0V{y + dy:.0f}', color, 11)
+        d.line(f'M{-r * 0.6:.0f} {-r * 0.2:.0f}Q{-r * 0.3:.0f} {-r * 0.6:.0f} {r * 0.2:.0f} {-r * 0.5:.0f}', '#b8977a', 6)
+        for a, b, size in ((1.2, 0.3, 5), (-1.15, -0.5, 4), (0.9, -0.8, 4), (-1.1, 0.6, 5)):
+            d.fill(oval(round(r * a), round(r * b), size), '#8a694b')
+    at(d, x, y, splash, 1, (-12, 8, -6, 10)[i % 4])
 
 d.save('smudges')
 
