@@ -213,7 +213,8 @@ def machine():
         d.fill(oval(x, 0, 32), "#d8ff9a", 0.45).fill(oval(x, 0, 18), "#c6ff6e")
     d.save("lamps")
     d = Drawing(220, 200).fill(box(4, 22, 190, 110, 50), SHADE, 0.25)
-    slab(d, 0, 0, 190, 116, 54, MINT, 7).gleam("M-30-14L0 18L30-14", 15, 1).save("lever")
+    slab(d, 0, 0, 190, 116, 54, MINT, 7).gleam("M-34-20H26V2Q26 28 4 28H-12Q-34 28-34 2Z", 9, 1).fill("M-34-20H26V2Q26 28 4 28H-12Q-34 28-34 2Z", "#ffffff")
+    d.gleam("M28-12Q50-14 46 2Q42 14 26 12", 8, 1).save("lever")
 
     def holder(d):
         d.piece("M30-14H-90V22H30Z", STEEL, -90, 90, 5)

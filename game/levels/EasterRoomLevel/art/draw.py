@@ -153,7 +153,7 @@ def marks():
     x, y = reach * math.sin(end), -reach * math.cos(end)
     barb = lambda way: f"L{x - 62 * math.cos(end + way):.0f} {y - 62 * math.sin(end + way):.0f}"
     way = f"M{-reach} 14A{reach} {reach} 0 0 1 {x:.0f} {y:.0f}{barb(0.85)}M{x:.0f} {y:.0f}{barb(-0.65)}"
-    Drawing(500, 500).line(way, "#ffffff", 46).line(way, "#ff8a3d", 28).save("turn")
+    Drawing(620, 620).line(way, "#ffffff", 46).line(way, "#ff8a3d", 28).save("turn")
 
 
 def icon():

@@ -186,11 +186,11 @@ def tools():
                 lambda d: d.line(leaf, "#fff3c4" if i in (3, 5) else PALM[2], round(130 / i) if i in (3, 5) else round(40 / i)))
     d.line("".join(f"M0 110L{x} {y}" for x, y in ((-240, 10), (-226, -130), (-120, -230), (120, -230), (226, -130), (240, 10))), PALM[3], 4, 0.5)
     d.line(leaf, PALM[3], 14).piece("M0-200L16 120L32 280Q0 330-32 280L-16 120Z", WOOD, -30, 30).save("fan")
-    # To its sides: it is to flap, again and again.
-    d = Drawing(840, 400)
-    for color, width in (("#f08a2c", 25), ("#ffffff", 14)):
-        both = "M-318-90Q-362 0-318 90M-366-130Q-416 0-366 130M318-90Q362 0 318 90M366-130Q416 0 366 130"
-        d.line(both, color, width)
+    # The air goes up to the embers on both sides.
+    d = Drawing(840, 560)
+    puffs = "".join(f"M{side * x} {y}q{side * -34}-50 0-100t0-100M{side * x - 30} {y - 172}L{side * x} {y - 204}L{side * x + 30} {y - 172}"
+                    for side in (-1, 1) for x, y in ((330, 40), (384, 130)))
+    d.line(puffs, "#f08a2c", 25).line(puffs, "#ffffff", 14)
     d.save("waft")
 
 
