@@ -28,19 +28,23 @@ def nailpath(x, t, h):
 
 
 # The skin between two toes, from the big one on.
-WEBS = ''.join(f'L{x + h * 0.9:.0f} {y}Q{(x + h * 0.9 + u - k * 0.9) / 2:.0f} {y - 16} {u - k * 0.9:.0f} {y}'
-               for (x, _, h), (u, _, k), y in zip(TOES, TOES[1:], (262, 276, 236, 170)))
-# A straight ankle, the hollow of the inner side, and the ball of the big toe; the outer side is round.
-BODY = (f'M-304-500C-306-400-322-300-334-190C-344-80-420-20-428 130Q-432 220-411 290{WEBS}'
-        'L449 200V90C448-60 400-190 350-290C310-370 284-430 281-500Z')
+WEBS = ''.join(f'L{x + h * 0.82:.0f} {y}Q{(x + h * 0.82 + u - k * 0.82) / 2:.0f} {y - 22} {u - k * 0.82:.0f} {y}'
+               for (x, _, h), (u, _, k), y in zip(TOES, TOES[1:], (196, 208, 176, 118)))
+# A slim ankle, the hollow of the inner side, and the ball of the big toe; the outer side is round.
+BODY = (f'M-236-500C-238-400-246-310-266-220C-292-110-392-50-420 90Q-430 170-397 230{WEBS}'
+        'L438 130Q452 90 440 40C420-70 352-140 292-240C250-310 214-390 208-500Z')
 
 
 def foot(d):
     """Toes down. TOES holds the x, the tip and the half width of each."""
     g = gradient(d, [(0, SKIN[1]), (0.4, SKIN[0]), (0.7, SKIN[0]), (1, SKIN[2])], (-430, 0, 470, 0))
-    # Short and round, side by side.
-    toes = [f'M{x - h:.0f} {t - h * 1.6 - 130:.0f}V{t - h:.0f}C{x - h:.0f} {t + h * 0.33:.0f} {x + h:.0f} {t + h * 0.33:.0f} {x + h:.0f} {t - h}V{t - h * 1.6 - 130:.0f}Z'
-            for x, t, h in TOES]
+    # Each has a neck and a round tip, so that they stand apart.
+    toes = []
+    for x, t, h in TOES:
+        top, neck = f'{t - h * 1.6 - 130:.0f}', f'{t - h * 1.95:.0f}'
+        toes.append(f'M{x - h * 0.82:.0f} {top}V{neck}C{x - h * 0.84:.0f} {t - h * 1.5:.0f} {x - h:.0f} {t - h * 1.35:.0f} {x - h:.0f} {t - h * 0.9:.0f}'
+                    f'C{x - h:.0f} {t + h * 0.3:.0f} {x + h:.0f} {t + h * 0.3:.0f} {x + h:.0f} {t - h * 0.9:.0f}'
+                    f'C{x + h:.0f} {t - h * 1.35:.0f} {x + h * 0.84:.0f} {t - h * 1.5:.0f} {x + h * 0.82:.0f} {neck}V{top}Z')
     d.line(BODY, SKIN[3], 12)
     for p in toes:
         d.line(p, SKIN[3], 12)
@@ -58,14 +62,14 @@ def foot(d):
                 '#fff8f2')
         d.fill(spot(x, y - b * 0.74, a * 0.42, b * 0.2), '#ffeeea')
     # The instep is high in the middle, and the ankle bones stand out on both sides.
-    d.line('M-290-470C-292-380-306-290-316-180C-326-80-396-20-404 130', SKIN[2], 36, 0.28)
-    d.line('M262-470C274-400 300-340 334-270C384-170 424-60 426 80', SKIN[2], 44, 0.4)
+    d.line('M-220-470C-222-380-230-300-248-212C-274-100-370-40-398 92', SKIN[2], 36, 0.28)
+    d.line('M188-470C196-390 232-310 272-232C330-136 400-60 418 40', SKIN[2], 44, 0.4)
     glow(d, -20, -210, 250, SKIN[1], 0.8)
-    for x, y in ((-250, -400), (246, -370)):
-        glow(d, x, y, 62, SKIN[1], 0.9)
-        d.line(f'M{x - 44} {y + 34}Q{x} {y + 74} {x + 44} {y + 34}', SKIN[3], 7, 0.45)
-    d.line('M-90-250Q-190-90-262 120M-20-250Q-50-60-64 190M50-240Q90-60 104 170M110-240Q220-80 250 120', SKIN[1], 20, 0.6)
-    d.line('M-150 60Q-160 130-166 200M24 60Q22 130 20 200M160 20Q178 90 182 160', SKIN[2], 12, 0.5)
+    for x, y in ((-186, -396), (158, -366)):
+        glow(d, x, y, 54, SKIN[1], 0.9)
+        d.line(f'M{x - 36} {y + 30}Q{x} {y + 64} {x + 36} {y + 30}', SKIN[3], 7, 0.45)
+    d.line('M-80-250Q-170-90-262 90M-20-250Q-50-60-66 130M40-240Q82-60 100 110M90-240Q190-80 244 70', SKIN[1], 20, 0.6)
+    d.line('M-146 40Q-156 90-160 140M22 50Q22 100 20 150M156 20Q172 70 178 120', SKIN[2], 12, 0.5)
 
 
 def gloss(d):
@@ -78,10 +82,10 @@ def gloss(d):
 
 
 def anklet(d):
-    d.line('M-308-440Q-10-300 288-440', GREEN[2], 12)
+    d.line('M-240-440Q-14-320 212-440', GREEN[2], 12)
     for i in range(7):
         t = i / 6
-        daisy(d, -300 + 580 * t, -436 + 270 * t * (1 - t), 50 if i % 2 == 0 else 38,
+        daisy(d, -234 + 440 * t, -436 + 236 * t * (1 - t), 46 if i % 2 == 0 else 34,
                 *(('#ffffff', '#e3c9b5') if i % 2 == 0 else ('#ff8fa8', '#e0607f')))
 
 
@@ -110,7 +114,7 @@ def icon(d):
     foot(d)
     gloss(d)
     d.group('translate(-40 -90) rotate(-14)', plaster)
-    slab(d, -10, -470, 660, 90, 40, YELLOW, 10)
+    slab(d, -14, -470, 520, 90, 40, YELLOW, 10)
     d.group('translate(0 30)', anklet)
 
 
@@ -120,14 +124,14 @@ save('icon', icon, (1000, 1050))
 def leg(d):
     """Its lower edge lies under the foot's upper one."""
     g = gradient(d, [(0, SKIN[1]), (0.4, SKIN[0]), (0.7, SKIN[0]), (1, SKIN[2])], (-430, 0, 470, 0))
-    d.line('M-304 495V300M281 495V300', SKIN[3], 12)
-    d.fill('M-304 500V300H281V500Z', g)
-    d.fill('M-304 430Q-10 490 281 430V380H-304Z', SKIN[2], 0.6)
-    d.piece('M-330 300L-370-500H350L308 300Z', YELLOW, -370, 350, 10)
-    for x in range(-260, 290, 105):
-        d.line(f'M{x * 1.1:.0f} -500L{x} 300', '#ffffff', 26, 0.4)
-    d.piece('M-320 270Q-10 310 300 270Q340 270 340 330T300 405Q-10 450-320 405Q-360 390-360 330T-320 270Z', CREAM, -360,
-            340, 10)
+    d.line('M-236 495V300M208 495V300', SKIN[3], 12)
+    d.fill('M-236 500V300H208V500Z', g)
+    d.fill('M-236 430Q-14 486 208 430V380H-236Z', SKIN[2], 0.6)
+    d.piece('M-260 300L-290-500H262L232 300Z', YELLOW, -290, 262, 10)
+    for x in range(-200, 180, 93):
+        d.line(f'M{x * 1.1:.0f} -500L{x} 300', '#ffffff', 24, 0.4)
+    d.piece('M-250 270Q-14 306 222 270Q260 270 260 330T222 405Q-14 446-250 405Q-288 390-288 330T-250 270Z', CREAM, -288,
+            260, 10)
 
 
 save('leg', leg)
@@ -197,7 +201,8 @@ def hair(d):
     """A little fluff."""
     for x, y in ((-90, -290), (70, -300), (-160, -170), (0, -190), (150, -160), (-250, -50), (-90, -70), (80, -60),
                  (250, -40), (-180, 60), (0, 50), (190, 60)):
-        d.line(f'M{x - 20} {y - 26}Q{x - 16} {y} {x} {y + 18}Q{x + 2} {y - 6} {x + 20} {y - 28}', '#b98457', 7)
+        for dx, dy, length in ((-17, 4, 34), (0, -8, 50), (17, 2, 38)):
+            d.line(f'M{x + dx} {y + dy - 18}q{-length * 0.34:.0f} {length * 0.5:.0f} {length * 0.2:.0f} {length}', '#8f6440', 5)
 
 
 save('hair', hair)
