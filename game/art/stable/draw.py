@@ -235,17 +235,21 @@ class Horse:
         return d.piece(HOOF, self.horn, -396, 396, 9)
 
     def foreleg(self, d):
-        """It reaches from the shoulder to the hoof that is held up to us, whose middle it shares. Its upper end melts into the chest."""
+        """It reaches from the shoulder over a bent knee to the hoof that is held up to us, whose middle it shares.
+        Its upper end melts into the chest."""
         def melting(color):
-            return gradient(d, [(0, color, 0), (1, color, 1)], (0, -730, 0, -590))
-        left, right = "C-262-780-252-710-232-640Q-262-570-226-500C-206-440-214-350-224-240", "C216-350 176-440 116-500Q132-580 84-640C66-700 62-780 76-880"
-        d.fill(f"M-270-880{left}H224{right}Z", melting(self.coat[0]))
-        d.fill(f"M224-240{right}C30-780 20-700 44-640Q76-570 60-500C100-440 130-350 140-240Z", melting(self.coat[2]))
-        d.line(f"M-270-880{left}M224-240{right}", melting(self.coat[3]), 12)
-        d.line("M-176-596Q-80-552 22-600", self.coat[3], 9, 0.6)
-        d.piece("M-226-500L-176-450L-128-512L-74-446L-18-512L34-450L78-508L116-500C176-440 216-350 224-240H-224C-214-350-206-440-226-500Z",
-                self.sock, -224, 224, 10)
-        return d.line("M-110-400Q-116-360-112-310M10-404V-320M110-400Q126-360 130-320", self.sock[2], 10)
+            return gradient(d, [(0, color, 0), (1, color, 1)], (0, -850, 0, -760))
+        left = "C-236-790-210-730-166-680Q-134-640-120-596Q-112-540-104-500C-100-420-140-360-190-240"
+        right = "C190-360 150-420 130-500Q132-550 112-600Q96-660 46-706C10-750-12-800-20-880"
+        d.fill(f"M-280-880{left}H190{right}Z", melting(self.coat[0]))
+        d.fill(f"M190-240{right}H-90C-80-790-20-730 14-680Q50-620 62-560L84-240Z",
+               melting(self.coat[2]))
+        d.line(f"M-280-880{left}M190-240{right}", melting(self.coat[3]), 14)
+        # The knee, and the sock below it.
+        d.fill(oval(-10, -604, 74, 52), self.coat[1], 0.75).line("M-80-564Q-4-524 72-570M-112-668Q-52-700 8-690", self.coat[3], 9, 0.7)
+        d.piece("M-104-500L-70-462L-32-508L10-456L50-508L92-462L130-500C150-420 190-360 190-240H-190C-140-360-100-420-104-500Z",
+                self.sock, -190, 190, 10)
+        return d.line("M-70-400Q-80-360-84-320M24-410V-330M96-400Q112-360 118-330", self.sock[2], 9)
 
     def iron(self, d, material, shines):
         d.piece(SHOE, material, -368, 368, 9)
@@ -374,17 +378,20 @@ class Horse:
         d.group(f"translate({x} 180)", draw)
 
     def body(self, d):
-        for x, far in ((190, True), (-70, True), (300, False)):
+        for x, far in ((190, True), (-186, False), (300, False)):  # one foreleg stands, the other is held up
             self.leg(d, x, far=far)
         d.piece("M-300-200C-310-60-300 40-260 140C-220 250-100 284 60 284C200 284 400 290 400 90C400-30 310-80 210-70C140-62 90-60 60-110C20-200-20-380-130-440Z",
                 self.coat, -420, 420)
         if self.dapples:
             for x, y, r in ((300, 10, 24), (350, 80, 20), (290, 100, 27), (336, 170, 22), (262, 190, 18), (-130, 30, 22), (-80, -50, 18), (-190, -10, 17), (-110, 130, 24), (-60, 210, 17)):
                 d.fill(oval(x, y, r), "#ffffff", 0.75)
-        d.piece("M20-84Q120-50 226-76L238 120Q236 156 200 158H50Q14 156 12 120Z", self.tack, 0, 240).line("M22 122H228", YELLOW[0], 14)
-        d.fill(star(124, 36, 46, 5, 0.48) if self.dapples else heart(124, 36, 32), "#fff6dc")
+        d.group("translate(92 8) rotate(7 124 36)", self.blanket)
         d.piece("M-140-470C0-470 60-380 70-300Q116-250 110-190Q150-130 136-60Q84-66 60-104Q50-60 10-44Q-10-90-4-140Q-40-130-70-140C-50-240-90-340-140-380Z", self.mane, -120, 140)
         return d.line("M10-360Q46-290 40-220M70-200Q84-150 100-110", self.mane[2], 8)
+
+    def blanket(self, d):
+        d.piece("M20-84Q120-50 226-76L238 120Q236 156 200 158H50Q14 156 12 120Z", self.tack, 0, 240).line("M22 122H228", YELLOW[0], 14)
+        return d.fill(star(124, 36, 46, 5, 0.48) if self.dapples else heart(124, 36, 32), "#fff6dc")
 
     def tail(self, d):
         d.piece("M-90-170C-20-250 110-210 110-60C110 30 80 90 128 160Q80 180 46 144Q50 196 76 226C-30 220-60 110-44 10C-36-60-40-120-90-120Z", self.mane, -70, 130)
