@@ -282,7 +282,7 @@ Stroke Guide::Plan() const {
     if (place) stroke.GoTo(AreaOf(*place).Center() + grip, stroke.legs.empty() ? 1.1f : 0.6f);
   }
   if (it.onto) {
-    Vec2 hold = stroke.start - AreaOf(*it.from).Center();
+    Vec2 hold = stroke.start - AreaOf(*it.from).Center() - Vec2(0, it.lifted);
     stroke.GoTo(AreaOf(*it.onto).Center() + Turned(hold, it.onto->Angle() - it.from->Angle()), 1.1f);
   }
   auto within = [](const Bounds& place, Vec2 way) {
@@ -325,7 +325,7 @@ void Guide::Draw(Painter& painter) const {
   if (held > 0) {
     if (!_facts.tap && !_facts.hold) {
       // Two pale shapes, one over the other, would be a muddle, and so would a pale one on its zigzag.
-      float shown = alpha * (_isAwaited ? 0.9f : _facts.rub ? 0.8f : 0.55f);
+      float shown = alpha * (_isAwaited ? 0.7f : _facts.rub ? 0.8f : 0.55f);
       float taken = Clamp01(held * 4);
       if (float first = stroke.legs.front().seconds; held > first)
         DrawCarried(_facts.takes, at - stroke.At(first), shown, painter);

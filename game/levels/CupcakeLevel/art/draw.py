@@ -211,7 +211,7 @@ def oven_and_party():
         d.line("".join(f"M-11 {y}l22-14" for y in (-40, -4, 32, 64)), CORAL[0], 9)
     picture("candle", 50, 190, candle)
     picture("flame", 70, 110, lambda d: d.fill("M0-52C36-6 36 48 0 48S-36-6 0-52Z", "#ffa531").fill("M0-10C18 14 16 42 0 42S-18 14 0-10Z", "#fff0a0"))
-    picture("mitts", 480, 340, mitts)
+    picture("mitts", 600, 340, mitts)
     picture("tick", 100, 100, lambda d: d.piece(oval(0, 0, 45), GREEN, -45, 45, 5).line("M-22 2L-6 18L24-16", "#ffffff", 12))
     picture("then", 60, 80, lambda d: d.line("M-12-24L14 0L-12 24", "#d9b99a", 12))
 

@@ -79,7 +79,8 @@ def cake(d):
     d.line("M-374 168" + "q31 14 62 0t62 0" * 6, CREAM[1], 26)
     d.piece("M-390 30V84" + "q32 34 65 0" * 12 + "V30Z", SOIL, -390, 390, 5)
     d.piece(lid_shape(392, -250, 60), SOIL, -460, 520)
-    d.line("M-300-160H300M-320-70H320M-340 16H340", SOIL[2], 22, 0.7)
+    # The furrows run away from whoever looks, so that the bed lies flat.
+    d.line("".join(f"M{x} 8L{round(x * 0.86)}-224" for x in range(-300, 301, 120)), SOIL[2], 20, 0.7)
     specks(d, 90, 320, -230, 40, (SOIL[1], SOIL[3], COCOA[0]))
     for x in range(-350, 351, 100):
         d.piece(f"M{x - 20} 282V214L{x} 190L{x + 20} 214V282Z", CREAM, x - 20, x + 30, 4)

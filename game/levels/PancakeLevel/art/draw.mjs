@@ -90,7 +90,8 @@ save('shrimp-piece', 220, 190, put(curled(PEELED), 0, 0, 1, 0, 0.9));
 save('shrimp-piece-fried', 220, 190, put(curled(PINK), 0, 0, 1, 0, 0.9));
 
 const spine = path('M-110 -40C20 -110 230 -100 300 60');
-save('shrimp', 900, 440, flesh(spine, 180, PEELED));
+const bare = flesh(spine, 180, PEELED);
+save('shrimp', 900, 440, bare);
 function plate(t) {
   const part = (share) => stroke(along(spine, t, t + 0.15), (u) => 196 * (1 - 0.6 * (t + u * 0.15) ** 2) * share);
   return [edged(part(1), SHELL.shade, SHELL.deep, 9), fill(move(part(0.85), -6, -6), SHELL.plain),
@@ -100,14 +101,18 @@ const legs = (from, count) => times(count, (i) => {
   const x = from + i * 44;
   return line(path(`M${x} 10Q${x - 4} 70 ${x - 36} ${108 - Math.abs(x) * 0.14}`), '#e79a7c', 13);
 });
-save('shrimp-shell-back', 900, 440, [0.85, 0.68, 0.51].map(plate));
-save('shrimp-shell-front', 900, 440, legs(-70, 6), [0.34, 0.17, 0].map(plate));
+const shellBack = [0.85, 0.68, 0.51].map(plate);
+const shellFront = [legs(-70, 6), [0.34, 0.17, 0].map(plate)];
+save('shrimp-shell-back', 900, 440, shellBack);
+save('shrimp-shell-front', 900, 440, shellFront);
 const head = path('M-110 -138C-200 -140 -300 -90 -392 -62C-330 -40 -300 50 -130 66C-70 30 -66 -90 -110 -138');
-save('shrimp-head', 900, 440,
+const shrimpHead = [
   ['M-340 -40C-460 40 -380 170 -140 176', 'M-350 -60C-440 -130 -330 -196 -130 -190'].map((d) => line(path(d), '#e0805f', 8)),
   legs(-230, 3), edged(head, aslant(SHELL.light, [SHELL.plain, 0.45], [SHELL.shade, 1]), SHELL.deep, 9),
   gloss(path('M-260 -86Q-200 -112 -140 -112'), 20), line(path('M-190 -60Q-170 -10 -196 36'), SHELL.shade, 7),
-  fill(oval(-288, -44, 14), '#34445a'));
+  fill(oval(-288, -44, 14), '#34445a')];
+save('shrimp-head', 900, 440, shrimpHead);
+save('shrimp-whole', 900, 440, bare, shellBack, shellFront, shrimpHead);
 
 // ---- Scallion
 

@@ -44,7 +44,7 @@ def specks(d, x, y, rx, ry, count, color, size, seed, opacity=1):
 
 
 def spiral(rx, ry, turns=2.6, start=0.0):
-    steps = [i / 48 for i in range(4, 49)]
+    steps = [i / 160 for i in range(13, 161)]
     return "M" + "L".join(f"{rx * t * cos(start + t * turns * 2 * pi):.1f} {ry * t * sin(start + t * turns * 2 * pi):.1f}"
                          for t in steps)
 
