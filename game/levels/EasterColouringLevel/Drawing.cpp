@@ -101,7 +101,7 @@ class DrawWrongCorrect : public Component {
   Vec3 SignPosition() const { return _spriteTutorial.front()->Position(); }
 
   void IsCheck(int id) {
-    if (_isDone || id == 0) return;
+    if (_isDone) return;
     if (id != _id) {
       Log::Info("Wrong");
       HeartHandler::Instance().Wrong();
@@ -222,7 +222,6 @@ class DrawingScratch : public Component {
       outline->HideSprite();
       outline->SetIsDone(true);
       card.Clear();
-      PutBack(outline->Id());
       CheckDone();
     }
     OnDrop.Raise();
@@ -235,12 +234,6 @@ class DrawingScratch : public Component {
   }
 
  private:
-  // A pencil sinks back once nothing of its colour is left.
-  void PutBack(int id) {
-    auto wants = [id](const auto& region) { return region->WantsPencil() && region->Id() == id; };
-    if (std::ranges::none_of(ListBorderDraw, wants)) Pencil::OnPick.Raise(0);
-  }
-
   int _countDone = 0;
   bool _isCorrect = false;
 
