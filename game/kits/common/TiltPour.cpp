@@ -38,7 +38,7 @@ void TiltPour::Pulse() {
 void TiltPour::Stop(Callback<> onUpright) {
   if (std::exchange(_isStarted, false)) {
     _turn.Kill();
-    _turn = Turn(*_way.vessel, _way.upright, _way.backSeconds).Local().Delay(_way.backDelay);
+    _turn = Turn(*_way.vessel, 0, _way.backSeconds).Local().Delay(_way.backDelay);
     _turn.OnComplete({this, [this] { OnUpright.Raise(); }});
   }
   bool isUpright = !_turn.IsActive();
@@ -50,7 +50,7 @@ void TiltPour::Stop(Callback<> onUpright) {
 void TiltPour::StopAtOnce() {
   _isStarted = false;
   _turn.Kill();
-  if (_way.vessel) _way.vessel->SetLocalAngles({0, 0, _way.upright});
+  if (_way.vessel) _way.vessel->SetLocalAngles({});
   EndStream();
 }
 

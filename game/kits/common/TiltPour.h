@@ -9,8 +9,7 @@ class TiltPour : public Component {
   struct Way {
     Ref<SceneObject> vessel;
     Ref<SceneObject> stream;  // hidden unless it flows; there may be none
-    float angle = 55;         // in the parent's space
-    float upright = 0;        // the angle at rest
+    float angle = 55;         // in the parent's space; upright is 0
     float tiltSeconds = 0.5f;
     Vec3 size{1, 1, 1};  // of the full stream
     float growSeconds = 0.5f;
@@ -21,8 +20,8 @@ class TiltPour : public Component {
     float backDelay = 0;
     float backSeconds = 0.5f;
     BOOST_DESCRIBE_CLASS(Way, (),
-                         (vessel, stream, angle, upright, tiltSeconds, size, growSeconds, pulseSize,
-                          pulseSeconds, sound, soundWaitsForStream, backDelay, backSeconds),
+                         (vessel, stream, angle, tiltSeconds, size, growSeconds, pulseSize, pulseSeconds,
+                          sound, soundWaitsForStream, backDelay, backSeconds),
                          (), ())
   };
 

@@ -12,11 +12,8 @@ CONTENT_TYPE(MilkBottle);
 
 class PouringMilk : public Pouring::LiddedPourObject {
   TiltPour::Way Way() const override {
-    return {.vessel = _tfMilkBottle,
-            .stream = _tfMilkFlow,
-            .angle = 70,
-            .upright = 16,
-            .sound = ESound::MilkTea_Milk_Pouring};
+    return {
+        .vessel = _tfMilkBottle, .stream = _tfMilkFlow, .angle = 70, .sound = ESound::MilkTea_Milk_Pouring};
   }
 
   Ref<SceneObject> _tfMilkBottle;
