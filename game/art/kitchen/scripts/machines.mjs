@@ -86,6 +86,7 @@ function tongue(size, place) {
   }, { origin: [0, 100], clips: onAndOff('Knob', 'Flame', 'Light') });
 
   const plate = box(0, 0, 900, 860, 90);
+  const gasFlame = path('M-56 40 C-60 -22 -34 -86 0 -86 C34 -86 60 -22 56 40');
   prop('stove-above', 'The stove from above. Its flames show around a pan of scale 0.85.', {
     Shadow: { drawing: shadowOf(box(12, 124, 970, 1110, 130)) },
     Back: { shared: true, drawing: [
@@ -98,11 +99,11 @@ function tongue(size, place) {
         socket(-130, 534)] },
     Flame: { active: false, at: [0, 0],
       ...whileShown(0.36, { scale: [[0, 1], [0.12, 1.03], [0.24, 0.98], [0.36, 1]] }), drawing: [
-      // Blue and round: what looks out from under the pan must not be a wreath of thorns.
+      // Blue and soft, each another length: what looks out from under the pan must not be a wreath of thorns.
       halo(oval(0, 0, 470)),
-      [[112, '#3f9bf5', 0.55], [92, '#6fc3ff', 0.8], [62, '#d8f3ff', 0.9]].map(([length, ...color]) =>
-        times(30, (i) => fill(turn(box(0, -302 - length / 2 - (i % 2) * 6, length * 0.42 + 8, length), i * 12),
-          ...color)))] },
+      [[1, '#4aa3f7'], [0.7, '#8ad0ff'], [0.4, '#eaf9ff']].map(([size, color]) =>
+        times(24, (i) => fill(turn(move(stretch(gasFlame, size, size * (1 + (i % 2) * 0.22)), 0, -318), i * 15),
+          color)))] },
     Light: lamp(-130, 534), Knob: knob(-290, 534), Seat: { at: [0, 0] },
   }, { origin: [0, 0], clips: onAndOff('Knob', 'Flame', 'Light') });
 }
