@@ -122,9 +122,11 @@ def pearls():
 
 
 def crust(d):
-    """Dull, scratched and a little sandy, with no lumps that could be taken for more pearls."""
-    d.fill(oval(0, 0, 48), "#b9a98c", 0.62).fill(oval(-10, -12, 28, 25), "#ddd0b4", 0.6)
-    return scratches(d, "#8f7f62")
+    """A little sandy, with no lumps that could be taken for more pearls, and their gleam still to be seen."""
+    d.fill(oval(0, 0, 48), "#f3e4c4", 0.35)
+    for x, y, r in ((-30, 20, 4), (-14, 34, 5), (8, 30, 3.5), (24, 30, 4.5), (36, 10, 4), (10, 10, 3), (-4, 18, 3), (28, -14, 3), (6, -34, 3.5)):
+        d.fill(oval(x, y, r), "#a08a60", 0.8)
+    return d.fill(oval(-17, -20, 13, 11), "#ffffff", 0.95)
 
 
 def scratches(d, color):
