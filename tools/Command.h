@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -9,4 +10,7 @@ struct Command {
 
   // `run` gets the words behind the name, and returns what the program returns: 0 when all is well.
   Command(const char* name, const char* purpose, int (*run)(const Words& words));
+
+  // Takes an option and its number out of the words: "--runs 3".
+  static std::optional<int> TakeNumber(Words& words, const std::string& option);
 };

@@ -23,6 +23,15 @@ Command::Command(const char* name, const char* purpose, int (*run)(const Words& 
   AllCommands()[name] = {purpose, run};
 }
 
+std::optional<int> Command::TakeNumber(Words& words, const std::string& option) {
+  auto at = std::ranges::find(words, option);
+  if (at == words.end()) return {};
+  int number = at + 1 < words.end() ? std::atoi(at[1].c_str()) : 0;
+  if (number < 1) throw std::runtime_error(option + " wants a number from 1 on");
+  words.erase(at, at + 2);
+  return number;
+}
+
 int main(int count, char** words) {
   auto command = AllCommands().find(count > 1 ? words[1] : "");
   if (command == AllCommands().end()) {

@@ -135,23 +135,12 @@ int PlayAll(const std::vector<std::string>& levels, std::size_t firstSeed, std::
   return failed > 0;
 }
 
-int RunPlays(const Command::Words& words) {
-  Command::Words names;
-  std::optional<std::size_t> seed;
-  std::optional<std::size_t> runs;
-  bool tells = false;
-  for (std::size_t i = 0; i < words.size(); ++i) {
-    if (words[i] == "--tell") {
-      tells = true;
-    } else if (words[i] == "--seed" || words[i] == "--runs") {
-      int number = i + 1 < words.size() ? std::atoi(words[i + 1].c_str()) : 0;
-      if (number < 1) throw std::runtime_error(words[i] + " wants a number from 1 on");
-      (words[i++] == "--seed" ? seed : runs) = number;
-    } else {
-      names.push_back(words[i]);
-    }
-  }
-  std::vector<std::string> levels = ChosenLevels(names);
+int RunPlays(const Command::Words& all) {
+  Command::Words words = all;
+  std::optional<int> seed = Command::TakeNumber(words, "--seed");
+  std::optional<int> runs = Command::TakeNumber(words, "--runs");
+  bool tells = std::erase(words, "--tell") > 0;
+  std::vector<std::string> levels = ChosenLevels(words);
   if (!tells) return PlayAll(levels, seed.value_or(1), runs.value_or(seed ? 1 : std::size(kPhones)));
   if (levels.size() != 1) throw std::runtime_error("--tell wants one level");
   std::string trouble = Play(levels[0], seed.value_or(1), true);

@@ -1,5 +1,6 @@
 #include "engine/sound/Recipe.h"
 
+#include <map>
 #include <nlohmann/json.hpp>
 
 #include "engine/base/Files.h"
@@ -113,44 +114,29 @@ SoundVoice VoiceNamed(const std::string& name) {
 }
 
 SoundLayer LayerFrom(const Json& json, const Score& score) {
+  static const std::map<std::string, float SoundLayer::*> kNumbers = {
+      {"at", &SoundLayer::at},       {"for", &SoundLayer::length},  {"in", &SoundLayer::fadeIn},
+      {"wide", &SoundLayer::width},  {"gain", &SoundLayer::gain},   {"pan", &SoundLayer::pan},
+      {"every", &SoundLayer::every}, {"until", &SoundLayer::until}, {"uneven", &SoundLayer::uneven},
+      {"ring", &SoundLayer::ring},   {"stray", &SoundLayer::stray}};
   SoundLayer layer;
   for (const auto& [key, value] : json.items()) {
-    if (key == "voice") {
+    if (auto number = kNumbers.find(key); number != kNumbers.end()) {
+      layer.*number->second = value.get<float>();
+    } else if (key == "voice") {
       layer.voice = VoiceNamed(value.get<std::string>());
-    } else if (key == "at") {
-      layer.at = value.get<float>();
-    } else if (key == "for") {
-      layer.length = value.get<float>();
-    } else if (key == "in") {
-      layer.fadeIn = value.get<float>();
     } else if (key == "held") {
       layer.held = value.get<bool>();
     } else if (key == "pitch") {
       layer.pitch = Line(value);
     } else if (key == "mouth") {
       layer.mouth = Line(value);
-    } else if (key == "wide") {
-      layer.width = value.get<float>();
-    } else if (key == "gain") {
-      layer.gain = value.get<float>();
-    } else if (key == "pan") {
-      layer.pan = value.get<float>();
-    } else if (key == "every") {
-      layer.every = value.get<float>();
-    } else if (key == "until") {
-      layer.until = value.get<float>();
-    } else if (key == "uneven") {
-      layer.uneven = value.get<float>();
     } else if (key == "swell") {
       layer.swell = Line(value);
     } else if (key == "through") {
       layer.through = VoiceNamed(value.get<std::string>());
     } else if (key == "body") {
       layer.body = Hertz(value);
-    } else if (key == "ring") {
-      layer.ring = value.get<float>();
-    } else if (key == "stray") {
-      layer.stray = value.get<float>();
     } else if (key == "shake") {
       layer.shakes = value.at(0).get<float>();
       layer.shakeBy = value.at(1).get<float>();

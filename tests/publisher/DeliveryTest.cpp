@@ -9,13 +9,6 @@ namespace {
 
 class DeliveryTest : public PublisherGame {};
 
-// Milliseconds of the processor's time that this thread has taken.
-double Worked() {
-  timespec time{};
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-  return time.tv_sec * 1e3 + time.tv_nsec / 1e6;
-}
-
 // The server fails in every way, and the game pauses, quits and is killed: each message arrives, and none
 // that was acknowledged arrives again.
 TEST_F(DeliveryTest, NothingIsLostAndNothingRepeated) {
@@ -96,30 +89,34 @@ TEST_F(DeliveryTest, TheFrameNeverWaitsForTheServer) {
     return {.manner = TestServer::Manner::KeepWaiting};
   };
   canFinish = false;
-  // A busy machine makes a call longer, but no more work.
-  std::vector<double> work;
-  double longest = 0;
+  std::vector<double> times;
   auto measure = [&](auto call) {
     auto start = std::chrono::steady_clock::now();
-    double before = Worked();
     call();
-    work.push_back(Worked() - before);
-    longest = std::max(
-        longest, std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
+    times.push_back(
+        std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
   };
-  for (int i = 0; i < 500; ++i) {
-    measure([&] { ZLevelLog(i, "easy", LevelStatus::Pass, TimeSpan(0)).Send(); });
-    measure([&] { ZAdLog(AdType::Reward, "hint", i, 0.5).Send(); });
-    World::Frame();
-    if (i % 100 == 0) Pass(15);
+  // Other work on the machine holds up some of the rounds, but what the calls themselves wait for, all.
+  double quickest = kLimit;
+  double longest = 0;
+  for (int round = 0; round < 20; ++round) {
+    times.clear();
+    for (int i = 0; i < 25; ++i) {
+      measure([&] { ZLevelLog(i, "easy", LevelStatus::Pass, TimeSpan(0)).Send(); });
+      measure([&] { ZAdLog(AdType::Reward, "hint", i, 0.5).Send(); });
+      World::Frame();
+    }
+    std::ranges::sort(times);
+    quickest = std::min(quickest, times[times.size() * 9 / 10]);
+    longest = std::max(longest, times.back());
+    if (round % 4 == 0) Pass(15);
   }
-  std::ranges::sort(work);
-  EXPECT_LT(work[work.size() / 2], kLimit);
+  EXPECT_LT(quickest, kLimit);
   EXPECT_LT(longest, 2000) << "it waited for an answer";
 
-  longest = 0;
+  times.clear();
   measure([&] { Quit(); });
-  EXPECT_LT(longest, 5000) << "nor does its end";
+  EXPECT_LT(times.back(), 5000) << "nor does its end";
 }
 
 }  // namespace

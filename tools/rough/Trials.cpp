@@ -160,20 +160,10 @@ int TrialKind::RunSeeds(const std::vector<std::string>& levels, int firstSeed, i
   return failed;
 }
 
-int TrialKind::Run(const Command::Words& words, int usualRuns) const {
-  Command::Words names;
-  std::optional<int> runs;
-  std::optional<int> seed;
-  for (std::size_t i = 0; i < words.size(); ++i) {
-    if (words[i] == "--runs" || words[i] == "--seed") {
-      int number = i + 1 < words.size() ? std::atoi(words[i + 1].c_str()) : 0;
-      if (number < 1) throw std::runtime_error(words[i] + " wants a number from 1 on");
-      (words[i++] == "--runs" ? runs : seed) = number;
-    } else {
-      names.push_back(words[i]);
-    }
-  }
-  std::vector<std::string> levels = ChosenLevels(names);
+int TrialKind::Run(Command::Words words, int usualRuns) const {
+  std::optional<int> runs = Command::TakeNumber(words, "--runs");
+  std::optional<int> seed = Command::TakeNumber(words, "--seed");
+  std::vector<std::string> levels = ChosenLevels(words);
   int failed = 0;
   if (seed && !runs) {
     for (const std::string& level : levels) failed += !Replay({level, *seed});

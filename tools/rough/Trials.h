@@ -32,7 +32,7 @@ struct TrialKind {
   std::string (*play)(const Trial& trial, const Look& look);  // returns the failure as text, or nothing
 
   // "[LEVEL...] [--runs N] [--seed S]": with a seed alone it is played closely, with pictures.
-  int Run(const Command::Words& words, int usualRuns) const;
+  int Run(Command::Words words, int usualRuns) const;
   // Returns how many levels failed.
   int RunSeeds(const std::vector<std::string>& levels, int firstSeed, int runs) const;
 

@@ -3,7 +3,6 @@
 #include "game/framework/AudioManager.h"
 #include "game/kits/cooking/BaseStep.h"
 #include "game/shell/level/CameraController.h"
-#include "game/shell/level/LevelManager.h"
 
 namespace Level {
 
@@ -44,15 +43,6 @@ void BaseLevel::StopAllSoundPlaying() {
     if (AudioManager::Instance().IsSoundPlaying(infor.ESound))
       AudioManager::Instance().StopSound(infor.ESound);
   }
-}
-
-void BaseLevel::StartCutscene(bool canSkipCutscene) {
-  LevelManager::Instance().StartCutscene(canSkipCutscene);
-}
-void BaseLevel::EndCutscene() { LevelManager::Instance().EndCutscene(); }
-void BaseLevel::SetWinLevel(float timeDelay) { LevelManager::Instance().WinLevel(timeDelay); }
-void BaseLevel::SetWinLevelWithoutOutro(float timeDelay) {
-  LevelManager::Instance().WinLevelWithoutOutro(timeDelay);
 }
 
 }  // namespace Level

@@ -24,11 +24,6 @@ class BaseLevel : public GameLevel {
   void RemoveSound(ESound sound);
   void StopAllSoundPlaying();
 
-  void StartCutscene(bool canSkipCutscene);
-  void EndCutscene();
-  void SetWinLevel(float timeDelay);
-  void SetWinLevelWithoutOutro(float timeDelay);
-
  protected:
   Ref<Effect> fxEndLevel;
 
@@ -38,10 +33,8 @@ class BaseLevel : public GameLevel {
   float _startCamSize = 10;
   std::vector<SoundInfor> _soundUsingInLevels;
 
-  BOOST_DESCRIBE_CLASS(BaseLevel, (GameLevel),
-                       (StartCutscene, EndCutscene, SetWinLevel, SetWinLevelWithoutOutro, AddSound,
-                        RemoveSound, StopAllSoundPlaying),
-                       (fxEndLevel), (_startCamSize))
+  BOOST_DESCRIBE_CLASS(BaseLevel, (GameLevel), (AddSound, RemoveSound, StopAllSoundPlaying), (fxEndLevel),
+                       (_startCamSize))
 };
 
 }  // namespace Level

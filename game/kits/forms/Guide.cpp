@@ -230,7 +230,7 @@ void Guide::OnFrame() {
   _time = _isHeeded || isPressing || !isInReach || isCovered ? 0 : _time + Clock::DeltaTime();
   if (!wasThere && _time > _facts.after) _isAwaited = LeadsToSilhouette();
   if (!IsOut()) return;
-  if (_isOfMark && _lastOut && _lastOut != Ref<Guide>(*this) && _lastOut->IsOut()) {
+  if (_isOfMark && _lastOut && &*_lastOut != this && _lastOut->IsOut()) {
     _time = _facts.after;
   } else {
     _lastOut = *this;

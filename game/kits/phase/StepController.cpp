@@ -1,7 +1,6 @@
 #include "game/kits/phase/StepController.h"
 
 #include "game/framework/LevelRest.h"
-#include "game/shell/level/LevelManager.h"
 
 namespace QoxCommon {
 
@@ -27,18 +26,6 @@ void StepController::ReleaseAllDrag() {
 
 void StepController::StopAllStepLevel() {
   for (auto& step : stepList) step->OnEndStep.Remove(this, &GameLevel::NextStep);
-}
-
-void StepController::StartCutscene(bool canSkipCutscene) {
-  LevelManager::Instance().StartCutscene(canSkipCutscene);
-}
-
-void StepController::EndCutscene() { LevelManager::Instance().EndCutscene(); }
-
-void StepController::SetWinLevel(float timeDelay) { LevelManager::Instance().WinLevel(timeDelay); }
-
-void StepController::SetWinLevelWithoutOutro(float timeDelay) {
-  LevelManager::Instance().WinLevelWithoutOutro(timeDelay);
 }
 
 void StepController::OnWake() {

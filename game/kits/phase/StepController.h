@@ -6,8 +6,7 @@
 
 namespace QoxCommon {
 
-// The root of the phase kit's levels. When the level rests it takes everything out of the player's hand, and
-// it offers templates the calls that win a level and frame a cut-scene.
+// The root of the phase kit's levels. When the level rests it takes everything out of the player's hand.
 class StepController : public GameLevel {
  public:
   void EndLevel() override;
@@ -18,11 +17,6 @@ class StepController : public GameLevel {
   // Levels stop their looped sounds here, at their end.
   virtual void StopAllSoundInLevel() {}
 
-  void StartCutscene(bool canSkipCutscene);
-  void EndCutscene();
-  void SetWinLevel(float timeDelay);
-  void SetWinLevelWithoutOutro(float timeDelay);
-
   void OnWake() override;
 
  protected:
@@ -30,9 +24,7 @@ class StepController : public GameLevel {
   std::vector<Ref<DragAndDropByCollider>> dragColliderList;
   Ref<Effect> fxEndLevel;
 
-  BOOST_DESCRIBE_CLASS(StepController, (GameLevel),
-                       (ReleaseAllDrag, StopAllStepLevel, StopAllSoundInLevel, StartCutscene, EndCutscene,
-                        SetWinLevel, SetWinLevelWithoutOutro),
+  BOOST_DESCRIBE_CLASS(StepController, (GameLevel), (ReleaseAllDrag, StopAllStepLevel, StopAllSoundInLevel),
                        (dragUIList, dragColliderList, fxEndLevel), ())
 };
 

@@ -43,6 +43,15 @@ std::vector<Image> GameLevel::GetFullHint() {
   return config ? config->HintIcons : std::vector<Image>();
 }
 
+void GameLevel::StartCutscene(bool canSkipCutscene) {
+  LevelManager::Instance().StartCutscene(canSkipCutscene);
+}
+void GameLevel::EndCutscene() { LevelManager::Instance().EndCutscene(); }
+void GameLevel::SetWinLevel(float timeDelay) { LevelManager::Instance().WinLevel(timeDelay); }
+void GameLevel::SetWinLevelWithoutOutro(float timeDelay) {
+  LevelManager::Instance().WinLevelWithoutOutro(timeDelay);
+}
+
 void GameLevel::OnEnabled() { StepRow::Listen(stepList, {this, &GameLevel::NextStep}); }
 
 void GameLevel::OnDisabled() { StepRow::StopListening(stepList, {this, &GameLevel::NextStep}); }

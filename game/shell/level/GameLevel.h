@@ -26,6 +26,12 @@ class GameLevel : public BaseLevel {
   virtual std::vector<Image> GetFullHint();
   int HintIndex() const { return currentHintIndex; }
 
+  // For templates, which call their root: "/.SetWinLevel(2)".
+  void StartCutscene(bool canSkipCutscene);
+  void EndCutscene();
+  void SetWinLevel(float timeDelay);
+  void SetWinLevelWithoutOutro(float timeDelay);
+
   void OnEnabled() override;
   void OnDisabled() override;
 
@@ -35,6 +41,8 @@ class GameLevel : public BaseLevel {
   Ref<Step> currentStep;
   int currentHintIndex = 0;
 
-  BOOST_DESCRIBE_CLASS(GameLevel, (BaseLevel), (NextStep, EndLevel, TryNextHint),
+  BOOST_DESCRIBE_CLASS(GameLevel, (BaseLevel),
+                       (NextStep, EndLevel, TryNextHint, StartCutscene, EndCutscene, SetWinLevel,
+                        SetWinLevelWithoutOutro),
                        (stepList, currentStepIndex, currentStep, currentHintIndex), ())
 };
