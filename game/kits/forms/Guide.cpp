@@ -156,6 +156,7 @@ class Guide : public Visual {
   Ref<SceneObject> Pressed() const;
   bool LeadsToSilhouette() const;
   Stroke Plan() const;
+  void DrawWhatGoesAlong(Painter& painter, const Stroke& stroke, float held, float alpha) const;
 
   GuideFacts _facts;
   float _time = 0;  // since the player could have begun
@@ -214,8 +215,9 @@ Ref<SceneObject> Guide::Pressed() const {
 
 void Guide::OnFrame() {
   Ref<Step> step = Object().Get<Step>();
-  bool isOver = LevelManager::Instance().CurLevelState.Value() == ELevelState::Win;
-  if (isOver || (step && (step->StepState() != StepState::Playing || step->IsEnding()))) return Reset();
+  if (LevelManager::Instance().IsOver() ||
+      (step && (step->StepState() != StepState::Playing || step->IsEnding())))
+    return Reset();
   Ref<SceneObject> pressed = Pressed();
   bool isInReach = _facts.shakePhone || (pressed && (pressed->IsShown() || pressed == _facts.rub));
   bool isPressing = Pointer::IsHeld() && !Pointer::IsTaken();
@@ -306,6 +308,26 @@ Stroke Guide::Plan() const {
   return stroke;
 }
 
+void Guide::DrawWhatGoesAlong(Painter& painter, const Stroke& stroke, float held, float alpha) const {
+  const Vec2 at = stroke.At(held);
+  // Two pale shapes, one over the other, would be a muddle, and so would a pale one on its zigzag.
+  float shown = alpha * (_isAwaited ? 0.7f : _facts.rub ? 0.8f : 0.55f);
+  if (float first = stroke.legs.front().seconds; held > first)
+    DrawCarried(_facts.takes, at - stroke.At(first), shown, painter);
+  // So it isn't seen near the thing itself, nor near the silhouette that it goes to.
+  if (_facts.from) {
+    Vec2 size = AreaOf(*_facts.from).Size();
+    auto clear = [&](Vec2 end, float length) {
+      return Clamp01(2 * (at - end).Length() / std::max(length, 0.1f * ScreenUnit()) - 1);
+    };
+    shown *= clear(stroke.start, std::min(size.x, size.y));
+    if (_facts.onto) shown *= clear(stroke.At(stroke.Seconds()), std::max(size.x, size.y));
+  }
+  float taken = Clamp01(held * 4);
+  DrawCarried(_facts.from ? _facts.from : _facts.shake, at - stroke.start + Vec2(0, _facts.lifted * taken),
+              shown * taken, painter);
+}
+
 void Guide::Draw(Painter& painter) const {
   static const Image ring = MarkNamed("ring");
   const float unit = ScreenUnit();
@@ -323,25 +345,7 @@ void Guide::Draw(Painter& painter) const {
   if (_facts.rub) DrawRubbing(painter, stroke.rubbed, Color().WithAlpha(alpha));
   if (_facts.stir) DrawStirring(painter, stroke.stirred, Color().WithAlpha(alpha));
   if (held > 0) {
-    if (!_facts.tap && !_facts.hold) {
-      // Two pale shapes, one over the other, would be a muddle, and so would a pale one on its zigzag.
-      float shown = alpha * (_isAwaited ? 0.7f : _facts.rub ? 0.8f : 0.55f);
-      float taken = Clamp01(held * 4);
-      if (float first = stroke.legs.front().seconds; held > first)
-        DrawCarried(_facts.takes, at - stroke.At(first), shown, painter);
-      // So it isn't seen near the thing itself, nor near the silhouette that it goes to.
-      float apart = 1;
-      if (_facts.from) {
-        Vec2 size = AreaOf(*_facts.from).Size();
-        auto clear = [&](Vec2 end, float length) {
-          return Clamp01(2 * (at - end).Length() / std::max(length, 0.1f * unit) - 1);
-        };
-        apart = clear(stroke.start, std::min(size.x, size.y));
-        if (_facts.onto) apart *= clear(stroke.At(seconds), std::max(size.x, size.y));
-      }
-      DrawCarried(_facts.from ? _facts.from : _facts.shake,
-                  at - stroke.start + Vec2(0, _facts.lifted * taken), shown * taken * apart, painter);
-    }
+    if (!_facts.tap && !_facts.hold) DrawWhatGoesAlong(painter, stroke, held, alpha);
     for (float then = 0; then < std::min(held, seconds); then += 0.06f) {
       float fresh = 1 - Clamp01((held - then) / 0.7f);
       painter.DrawDisc({}, Bounds::Around(stroke.At(then), Vec2(0.34f, 0.34f) * unit * fresh),
