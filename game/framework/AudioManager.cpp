@@ -154,7 +154,8 @@ void PlayRandomSound(const std::vector<ESound>& sounds) {
 }
 
 void PlaySoundIfNotPlaying(ESound soundKey, bool isLoop) {
-  if (!AudioManager::Instance().HasSound(soundKey)) AudioManager::Instance().PlaySound(soundKey, 1, 0, isLoop);
+  if (!AudioManager::Instance().HasSound(soundKey))
+    AudioManager::Instance().PlaySound(soundKey, 1, 0, isLoop);
 }
 
 }  // namespace AudioHelper

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/draw/Effect.h"
+#include "game/framework/Sounds.h"
 #include "game/kits/ingredients/Clock.h"
 #include "game/kits/phase/Button2D.h"
 #include "game/kits/phase/MiniStepBase.h"
-#include "game/framework/Sounds.h"
 #include "game/shell/level/TutorialHandle.h"
 
 // The player taps the stove's button; it heats up while a clock runs, and nothing else can be touched. It

@@ -10,9 +10,7 @@ namespace Tovari::TanghuluLevel {
 namespace {
 
 // The syrup boils on from one step into the next, so the sound belongs to neither's object.
-void Boil(float volume) {
-  AudioManager::Instance().PlaySound(ESound::Tanghulu_Boiling, volume, 0, true);
-}
+void Boil(float volume) { AudioManager::Instance().PlaySound(ESound::Tanghulu_Boiling, volume, 0, true); }
 void StopBoiling() { AudioManager::Instance().StopSound(ESound::Tanghulu_Boiling); }
 
 }  // namespace

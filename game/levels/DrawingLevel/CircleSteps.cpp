@@ -20,9 +20,7 @@ class StepDrawCircle : public ConditionStep {
     _compaDraggable->SetInteractable(true);
   }
 
-  void OnWake() override {
-    LevelRest::OnChange.Add(this, &StepDrawCircle::OnButtonReleasedCallback);
-  }
+  void OnWake() override { LevelRest::OnChange.Add(this, &StepDrawCircle::OnButtonReleasedCallback); }
 
   void OnFrame() override {
     if (stepState != ::StepState::Playing) return;
@@ -118,9 +116,7 @@ class StepCutCircle : public JudgingStep {
     _cutter->SetInteractable(true);
   }
 
-  void OnWake() override {
-    LevelRest::OnChange.Add(this, &StepCutCircle::OnButtonReleasedCallback);
-  }
+  void OnWake() override { LevelRest::OnChange.Add(this, &StepCutCircle::OnButtonReleasedCallback); }
 
   void OnFrame() override {
     if (stepState != ::StepState::Playing) return;

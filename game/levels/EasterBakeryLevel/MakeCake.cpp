@@ -168,7 +168,8 @@ class BlenderCues : public MoveCues {
       _dips.at(i)->SetActive(!_spoon->IsScooping() && !_jars[i]->IsDone());
     }
     _drop->SetActive(_spoon->IsScooping());
-    auto next = std::ranges::find_if(_loose, [](const auto& thing) { return thing->IsShown(); }) - _loose.begin();
+    auto next =
+        std::ranges::find_if(_loose, [](const auto& thing) { return thing->IsShown(); }) - _loose.begin();
     for (std::size_t i = 0; i < _next.size(); ++i) _next[i]->SetActive(static_cast<std::size_t>(next) == i);
   }
 

@@ -1,11 +1,11 @@
 #include "game/framework/DelayedCallExtension.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/flyin/LevelObject.h"
 #include "game/kits/phase/LimitMovementArea.h"
 #include "game/kits/tool/HandlerToolStep.h"
 #include "game/levels/InstantNoodlesLevel/Noodles.h"
 #include "game/levels/InstantNoodlesLevel/Pouring.h"
-#include "game/framework/LevelRest.h"
 
 namespace Noodles {
 

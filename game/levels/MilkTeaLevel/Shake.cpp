@@ -42,9 +42,7 @@ class Shake : public MiniStepBase {
     _fadeLiquidTween.Kill();
   }
 
-  void OnWake() override {
-    LevelRest::OnChange.Add(this, &Shake::OnRest);
-  }
+  void OnWake() override { LevelRest::OnChange.Add(this, &Shake::OnRest); }
 
   void OnFirstFrame() override {
     _filter.Begin(shakeDetectionThreshold, accelerometerUpdateInterval / lowPassKernelWidthInSeconds);

@@ -1,8 +1,8 @@
 #include "engine/draw/Shapes.h"
 #include "engine/motion/TweenPlayer.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/tool/ProgressLevel.h"
 #include "game/levels/PizzaLevel/PizzaLevel.h"
-#include "game/framework/LevelRest.h"
 #include "game/shell/level/VibrationManager.h"
 
 // The third scene: door, board, two knobs and the button, each of which works once.

@@ -19,8 +19,8 @@ struct ShowCaseEventItem {
 // Judges the player's choices: the row of five hearts, and the short "right" or "wrong" beside it.
 class HeartHandler : public MonoSingleton<HeartHandler> {
  public:
-  // A wrong choice. It costs a heart where the level uses them, and the last one loses the level. Who was made
-  // to let go, by a rest of the level or by another window, has chosen nothing.
+  // A wrong choice. It costs a heart where the level uses them, and the last one loses the level. Who was
+  // made to let go, by a rest of the level or by another window, has chosen nothing.
   void Wrong();
   // A right choice; told once for each step.
   void Correct();

@@ -11,7 +11,7 @@ BOOST_DESCRIBE_ENUM(LevelType, None, Normal, Easter)
 
 // What the player has lost, and so what he is offered.
 enum class ELoss {
-  Hearts,      // he may have new ones
+  Hearts,       // he may have new ones
   HeartsAgain,  // the same, against the clock
   Level
 };

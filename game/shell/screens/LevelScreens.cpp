@@ -20,8 +20,8 @@ class LevelScreens : public Component {
     levels.OnLose.Add(this, &LevelScreens::OnLose);
     levels.OnLeave.Add(this, [] { Views().Hide<GameplayPopupUI>(); });
     levels.OnHome.Add(this, &LevelScreens::OnHome);
-    levels.OnNextMissing.Add(
-        this, [](int levelId) { Views().Show<HomeScreenUI>()->PlayUnlockAnimation(levelId); });
+    levels.OnNextMissing.Add(this,
+                             [](int levelId) { Views().Show<HomeScreenUI>()->PlayUnlockAnimation(levelId); });
     levels.OnCutscene.Add(this, &LevelScreens::OnCutscene);
     levels.OnSkipCutsceneSet.Add(this, [](Callback<> action) {
       Views().Get<ConfirmSkipCutscenePopupUI>()->SetSkipEvent(std::move(action));
