@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int kAboveAll = 10000;
+constexpr int kOrder = 1;           // over the interface; a canvas that may open over it takes a higher one
 constexpr Vec2 kCover{2800, 3000};  // hides any screen, though its ends are round
 
 // What is there while a transition runs.
@@ -35,7 +35,7 @@ bool Transition::Run(const TransitionSettings& settings, float delay, Callback<>
   SceneObject& cover = World::NewObject("Transition");
   World::KeepAlive(cover);
   Cover() = cover;
-  cover.Add<Canvas>().SetOrder(kAboveAll);
+  cover.Add<Canvas>().SetOrder(kOrder);
   Picture& first = AddSheet(cover, "First", settings.color);
   Picture& second = AddSheet(cover, "Second", Color::Hex(0xfff8ee));
   second.SetOrder(1);

@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/draw/Camera.h"
 #include "engine/motion/Motion.h"
+#include "engine/scene/Still.h"
 #include "engine/scene/World.h"
 
 namespace {
@@ -320,7 +321,7 @@ void Update() {
     double delta = run.realTime ? Clock::RealDelta() : Clock::DeltaTime();
     if (!run.HasLivingTarget()) {
       End(run);
-    } else if (delta > 0 && !run.paused && !run.over) {
+    } else if (delta > 0 && !run.paused && !run.over && !Still::Is(*run.motion->target)) {
       run.backwards ? GoBack(run, delta) : Seek(run, run.time + delta, true);
     }
   }

@@ -3,6 +3,7 @@
 #include <typeinfo>
 
 #include "engine/scene/Describe.h"
+#include "engine/scene/Still.h"
 #include "engine/scene/TaskKeeper.h"
 #include "engine/scene/WorldKeeper.h"
 
@@ -19,7 +20,9 @@ void Component::SetEnabled(bool enabled) {
   if (_object) WorldKeeper::UpdateRunning(*this);
 }
 
-bool Component::IsRunning() const { return _enabled && !_destroyed && _object && _object->IsShown(); }
+bool Component::IsRunning() const {
+  return _enabled && !_destroyed && _object && _object->IsShown() && !Still::Is(*_object);
+}
 
 Vec3 Component::Position() const { return _object->Position(); }
 void Component::SetPosition(Vec3 position) { _object->SetPosition(position); }

@@ -6,6 +6,7 @@
 #include "engine/scene/Clock.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/Still.h"
 #include "engine/scene/TaskKeeper.h"
 
 namespace {
@@ -141,7 +142,7 @@ void UpdateRuns(Chosen chosen, Go go) {
     TaskRun& run = *next->second;
     if (!run.onStack && !OwnersAreLiving(run)) {
       Finish(run, false);
-    } else if (!run.onStack && chosen(run)) {
+    } else if (!run.onStack && chosen(run) && !Still::Is(*run.starter)) {
       bool over = false;
       Guard(run.starter.OrNull(), [&] { over = IsOver(run.wait); });
       if (over) go(run);

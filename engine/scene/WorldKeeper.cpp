@@ -6,6 +6,7 @@
 #include "engine/base/Guard.h"
 #include "engine/scene/ContentLookup.h"
 #include "engine/scene/OwnHook.h"
+#include "engine/scene/Still.h"
 #include "engine/scene/TaskKeeper.h"
 
 namespace {
@@ -197,7 +198,7 @@ void WorldKeeper::FindOrder() {
 }
 
 void WorldKeeper::FindOrderBelow(SceneObject& object) {
-  if (!object._shown) return;
+  if (!object._shown || Still::Is(object)) return;
   for (const auto& component : object._components) {
     if (!component->_running) continue;
     const Overrides& overrides = OverridesOf(*component);

@@ -1,3 +1,6 @@
+#include "engine/canvas/Widgets.h"
+#include "engine/motion/Transition.h"
+#include "engine/motion/Tween.h"
 #include "game/framework/AudioManager.h"
 #include "game/shell/level/HeartHandler.h"
 #include "game/shell/level/LevelManager.h"
@@ -64,7 +67,9 @@ TEST_F(LevelRestTest, ItLastsUntilThePlayerHasClosedEverything) {
 TEST_F(LevelRestTest, NothingIsLostInTheEndingAndASkipShowsWhatWasEarned) {
   PlayWithHearts();
   ReportedEvents events;
+  Tap("Gameplay/HideButton");
   Levels().BeginEnding();
+  EXPECT_EQ(Stars(), 3);
   Wait(0.5f);
   for (const char* button : {"HintButton", "SkipButton", "HomeButton"})
     Tap(std::string("Gameplay/") + button);
@@ -76,6 +81,7 @@ TEST_F(LevelRestTest, NothingIsLostInTheEndingAndASkipShowsWhatWasEarned) {
   // The taps have brought it; left alone, it goes again.
   SceneObject& skip = Find("Gameplay/SkipCutsceneButton");
   EXPECT_TRUE(skip.IsActive());
+  EXPECT_EQ(Find("Gameplay").Get<CanvasGroup>()->Alpha(), 1);
   Wait(4);
   EXPECT_FALSE(skip.IsActive());
   Tap("Gameplay");
@@ -105,6 +111,36 @@ TEST_F(LevelRestTest, AWinAfterASkipChangesNothing) {
   Tap("Win/Panel/HomeButton");
   EXPECT_FALSE(Shows("Win"));
   EXPECT_EQ(Clock::TimeScale(), 1);
+}
+
+TEST_F(LevelRestTest, ASkippedEndingStandsStill) {
+  Levels().PlayLevel(1);
+  Levels().BeginEnding();
+  GameLevel& level = *Levels().CurLevelInstance();
+  level.AfterReal(0.5f, [] { AudioManager::Instance().PlaySound(ESound::SFX_Boiling); });
+  Tween move = MoveX(level, 5, 1).RealTime();
+  Transition::Run({});
+  Wait(0.1f);
+  Levels().SkipLevel();
+  Vec3 place = level.Position();
+  EXPECT_FALSE(Transition::IsRunning());
+  Wait(1);
+  EXPECT_FALSE(IsHeard(ESound::SFX_Boiling));
+  EXPECT_EQ(level.Position(), place);
+  EXPECT_TRUE(move.IsActive());
+  Tap("Win/Panel/Replay");
+  EXPECT_TRUE(Levels().CurLevelInstance()->IsRunning());
+}
+
+TEST_F(LevelRestTest, ACurtainPassesBelowWhatThePlayerHasOpened) {
+  Levels().PlayLevel(1);
+  Tap("Gameplay/HomeButton");
+  Wait(0.6f);
+  Transition::Run({});
+  Wait(0.5f);
+  Tap("Setting/Panel/Close");
+  EXPECT_TRUE(Transition::IsRunning());
+  EXPECT_FALSE(Shows("Setting"));
 }
 
 // Its last step was just done when the last heart broke.

@@ -52,7 +52,7 @@ void LevelManager::OnRest(bool rests) {
 }
 
 void LevelManager::OnFrame() {
-  if (CurLevelState.Value() == ELevelState::Playing) _totalTime += Clock::DeltaTime();
+  if (CurLevelState.Value() == ELevelState::Playing && !IsOver()) _totalTime += Clock::DeltaTime();
 }
 
 // ---- Start
@@ -113,36 +113,35 @@ int LevelManager::CalculateLevelStars() {
 void LevelManager::BeginEnding() {
   if (!_curLevelConfig || _end != EEnd::None) return;
   _end = EEnd::Ending;
+  _stars = CalculateLevelStars();
+  KeepResult(_curLevelConfig->LevelId, _stars);
   OnEnding.Raise();
 }
 
-int LevelManager::Win() {
+void LevelManager::Win() {
   BeginEnding();
   ContinueTime();
   CurLevelState.SetValue(ELevelState::Win);
-  int stars = CalculateLevelStars();
-  KeepResult(_curLevelConfig->LevelId, stars);
   CancelWinDelay();
-  return stars;
 }
 
 void LevelManager::WinLevel(float delayShowWinPopup) {
   if (!_curLevelConfig || _end == EEnd::Shown) return;
-  int stars = Win();
+  Win();
   if (Ref<Outro> outro = _curLevelInstance ? _curLevelInstance->Object().Find<Outro>() : nullptr)
     delayShowWinPopup = std::max(delayShowWinPopup, outro->BeginOutro());
-  _winDelay = Run(ShowWinLater(stars, delayShowWinPopup));
+  _winDelay = Run(ShowWinLater(delayShowWinPopup));
 }
 
 void LevelManager::WinLevelWithoutOutro(float delayShowWinPopup) { WinLevel(delayShowWinPopup); }
 
-Task LevelManager::ShowWinLater(int stars, float delay) {
+Task LevelManager::ShowWinLater(float delay) {
   co_await Seconds(delay);
-  ShowWin(stars);
+  ShowWin();
 }
 
-void LevelManager::ShowWin(int stars) {
-  ShowStars(stars);
+void LevelManager::ShowWin() {
+  ShowStars(_stars);
   ZenhalSDK::Instance().SetLastLevelPlay(_curLevelConfig->LevelId);
 }
 
@@ -160,10 +159,13 @@ void LevelManager::ShowStars(int stars) {
 
 void LevelManager::SkipLevel() {
   if (!_curLevelConfig || _end == EEnd::Shown) return;
-  // Nobody hears the stove that still burns behind the popup.
-  AudioManager::Instance().StopAllSoundBut(ESound::SFX_Tap);
-  if (_end == EEnd::Ending) return ShowWin(Win());
+  if (_end == EEnd::Ending) {
+    Win();
+    GameSceneController::Instance().FreezeLevel();
+    return ShowWin();
+  }
   CurLevelState.SetValue(ELevelState::Win);
+  GameSceneController::Instance().FreezeLevel();
   if (_levelType == ::LevelType::Normal)
     KeepResult(_curLevelConfig->LevelId, Define::Constant::SKIP_LEVEL_STAR);
   ShowStars(Define::Constant::SKIP_LEVEL_STAR);

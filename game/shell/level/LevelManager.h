@@ -50,16 +50,17 @@ class LevelManager : public MonoSingleton<LevelManager> {
 
   void PlayLevel(int levelId, Callback<> onLoadSceneCompleted = {},
                  ::LevelType levelType = ::LevelType::Normal);
-  // From here on the player only looks on: hearts and buttons fade, the level can't be lost, and who skips
-  // the rest keeps his stars. A level's row of steps says it once all that are left only show something, and
-  // the win does at the latest; a last step that goes on long after its last gesture says it by itself.
+  // The last gesture is done, and the level won: its result is recorded. From here on the player only looks
+  // on: hearts and buttons fade, and nothing can be lost. A level's row of steps says it once all that are
+  // left only show something, and the win does at the latest; a last step that goes on after its last gesture
+  // says it by itself.
   void BeginEnding();
-  // Records the result at once and shows the win popup after some game time.
+  // Shows the win popup after some game time.
   void WinLevel(float delayShowWinPopup = 2);
   void WinLevelWithoutOutro(float delayShowWinPopup = 2);
   void LoseLevel(bool heartLose = false);
   void ReplayWithFullHeart();
-  // One star; in the ending, where only that is skipped, those that were earned.
+  // One star; in the ending, where only that is skipped, those that were earned. The level stands still.
   void SkipLevel();
   void RestartLevel(Callback<> onRestartLevelCompleted = {});
   void PlayNextLevel();
@@ -97,9 +98,9 @@ class LevelManager : public MonoSingleton<LevelManager> {
   void StopLevelBGM();
   LevelConfigSO& Table();
   void OnRest(bool rests);
-  int Win();
-  Task ShowWinLater(int stars, float delay);
-  void ShowWin(int stars);
+  void Win();
+  Task ShowWinLater(float delay);
+  void ShowWin();
   void ShowStars(int stars);
   void CancelWinDelay();
   void ClearLevel();
@@ -110,7 +111,8 @@ class LevelManager : public MonoSingleton<LevelManager> {
   LevelConfig* _curLevelConfig = nullptr;
   Ref<LevelConfigSO> _levelConfigSO;
   bool _isUsedHeartOneTime = false;
-  float _totalTime = 0;
+  int _stars = 0;        // recorded when the ending began
+  float _totalTime = 0;  // until then
   int _cachedLevelId = -1;
   ::LevelType _levelType = ::LevelType::Normal;
   EEnd _end = EEnd::None;

@@ -37,7 +37,11 @@ void GameplayPopupUI::OnHide() {
   SetActiveSkipButton(false);
 }
 
-void GameplayPopupUI::FadeAway() { SetFaded(true, 0.3f); }
+void GameplayPopupUI::FadeAway() {
+  // Of a panel that was hidden, only the "Skip" is ever to be seen again.
+  SetFaded(true, CanvasGroup().Alpha() > 0 ? 0.3f : 0);
+  CanvasGroup().SetAlpha(1);
+}
 
 void GameplayPopupUI::OnFrame() {
   constexpr float kStays = 3;
@@ -61,7 +65,12 @@ void GameplayPopupUI::SetFaded(bool isFaded, float seconds) {
     group.SetInteractable(!isFaded);
     group.SetBlocksHits(!isFaded);
     KillTweens(group.Drawn());
-    Fade(group.Drawn(), isFaded ? 0 : 1, seconds);
+    float alpha = isFaded ? 0 : 1;
+    if (seconds > 0) {
+      Fade(group.Drawn(), alpha, seconds);
+    } else {
+      group.SetAlpha(alpha);
+    }
   }
 }
 
