@@ -182,7 +182,7 @@ class SequenceMotion : public Motion {
         Part& part = *_inOrder[i];
         if (part.start > time + kTolerance) break;
         if (part.tween && !part.tween->over) SeekPart(part, time, true);
-        if (part.call && part.start > before) Call(part);
+        if (part.call && part.start > before + kTolerance) Call(part);
       }
     } else {
       for (std::size_t i = _inOrder.size(); i-- > 0 && goesOn();) {

@@ -258,6 +258,17 @@ TEST_F(TweenTest, PartsOfASequenceBeginWhenTheirTurnComes) {
   EXPECT_EQ(Heard(), "last done waited ");
 }
 
+// Sums of frames fall a little before or behind the moment of a call.
+TEST_F(TweenTest, ASequenceCallsOnceWhereAFrameMeetsTheCall) {
+  Sequence(actor)
+      .Wait(1.3f)
+      .CallAt(0.3f, actor.Says("one"))
+      .CallAt(0.6f, actor.Says("two"))
+      .CallAt(1.2f, actor.Says("three"));
+  Frames(80);
+  EXPECT_EQ(Heard(), "one two three ");
+}
+
 TEST_F(TweenTest, SequencesLoopBothWaysNestAndTakeOneEase) {
   Tween blink = Sequence(actor)
                     .Call(actor.Says("shut"))
