@@ -58,11 +58,13 @@ class Workshop {
 
 struct Playing {
   SoundOutput::Voice id;
+  std::string clip;
   std::shared_ptr<Made> made;
   bool loops;
   std::int64_t wait;  // frames until it begins
   float speed = 1;
-  double at = 0;  // frames
+  float from = 0;  // the share of a loop at which it begins
+  double at = 0;   // frames
   float volume;
   float heard = 0;  // follows the volume
   bool paused = false;
@@ -83,13 +85,24 @@ class Output {
     if (!_device && !_isSilent && Device::HasScreen()) Open();
     if (!_device) return 0;
     std::shared_ptr<Made> made = SamplesOf(clip, loops);
-    bool varies = !loops && made->recipe.differs > 0;
+    // What is heard again and again never begins quite alike.
+    bool varies = made->recipe.differs > 0;
+    auto between = [this](float from, float to) { return std::uniform_real_distribution(from, to)(_chance); };
+    auto wait = static_cast<std::int64_t>(delay * SoundSamples::kRate);
     std::lock_guard lock(_mutex);
+    // Two at the very same moment would only be louder, and hollow.
+    bool isTwin = !loops && std::ranges::any_of(_playing, [&](const Playing& one) {
+      return one.clip == clip.Name() && one.at == 0 && one.wait == wait && one.volume >= volume &&
+             !one.loops && !one.paused && !one.ends;
+    });
+    if (isTwin) return 0;
     _playing.push_back({.id = ++_lastId,
+                        .clip = clip.Name(),
                         .made = std::move(made),
                         .loops = loops,
-                        .wait = static_cast<std::int64_t>(delay * SoundSamples::kRate),
-                        .speed = varies ? std::uniform_real_distribution(0.97f, 1.03f)(_chance) : 1,
+                        .wait = wait,
+                        .speed = varies && !loops ? between(0.97f, 1.03f) : 1,
+                        .from = varies && loops ? between(0, 0.99f) : 0,
                         .volume = volume});
     return _lastId;
   }
@@ -163,6 +176,7 @@ class Output {
 
   static void MixOne(Playing& one, float* out, int frames) {
     constexpr float kFollow = 0.004f;  // some 10 ms
+    constexpr float kRingOut = 0.0006f;
     if (!one.made->isReady) return;
     const SoundSamples& samples = one.made->samples;
     auto count = static_cast<std::size_t>(samples.FrameCount());
@@ -174,8 +188,12 @@ class Output {
         if (!one.paused) --one.wait;
         continue;
       }
-      if (one.at == 0 && !silent) one.heard = one.volume;
-      one.heard += ((silent ? 0 : one.volume) - one.heard) * kFollow;
+      if (one.from > 0) {
+        one.at = std::floor(std::exchange(one.from, 0) * static_cast<float>(count));
+      } else if (one.at == 0 && !silent && one.heard == 0) {
+        one.heard = one.volume;
+      }
+      one.heard += ((silent ? 0 : one.volume) - one.heard) * (silent ? kRingOut : kFollow);
       if (silent && one.heard < 1e-3f) return;
       if (one.at >= count) {
         one.ends = true;

@@ -330,7 +330,8 @@ class Renderer {
 
   void DieAway() {
     for (auto& side : _sides) {
-      auto fade = std::min(side.size(), static_cast<std::size_t>(0.03f * kRate));
+      // A longer one, such as water, is heard to end.
+      std::size_t fade = std::min(side.size() / 4, static_cast<std::size_t>(0.3f * kRate));
       for (std::size_t i = 0; i < fade; ++i)
         side[side.size() - 1 - i] *= static_cast<float>(i) / static_cast<float>(fade);
     }
