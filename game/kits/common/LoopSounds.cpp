@@ -1,10 +1,24 @@
 #include "game/kits/common/LoopSounds.h"
 
+#include "engine/touch/Pointer.h"
+
 CONTENT_TYPE(LoopSounds);
 
-void LoopSounds::Play(ESound sound, float volume) {
-  if (sound == ESound::None || IsPlaying(sound)) return;
-  _voices.push_back({sound, volume, {}});
+void LoopSounds::Play(ESound sound, float volume) { Begin({.sound = sound, .volume = volume}); }
+void LoopSounds::Rub(ESound sound) { Begin({.sound = sound, .rubs = true}); }
+
+void LoopSounds::Begin(const Voice& voice) {
+  if (voice.sound == ESound::None || IsPlaying(voice.sound)) return;
+  _voices.push_back(voice);
+  Update();
+}
+
+void LoopSounds::OnFrame() {
+  constexpr double kLongestPause = 0.15;  // a slow finger doesn't come to another pixel in every frame
+  if (std::exchange(_pixel, Pointer::Position()) != Pointer::Position()) _movedAt = Clock::Time();
+  bool isMoving = Clock::Time() < _movedAt + kLongestPause;
+  if (std::exchange(_isMoving, isMoving) == isMoving) return;
+  std::erase_if(_voices, [](const Voice& voice) { return voice.channel && !HasChannel(voice); });
   Update();
 }
 
@@ -27,7 +41,7 @@ bool LoopSounds::IsPlaying(ESound sound) const {
 
 void LoopSounds::Update() {
   for (Voice& voice : _voices) {
-    if (!IsRunning()) {
+    if (!IsRunning() || (voice.rubs && !_isMoving)) {
       Silence(voice);
     } else if (!voice.channel) {
       voice.channel = AudioManager::Instance().PlaySound(voice.sound, voice.volume, 0, true);
@@ -35,8 +49,12 @@ void LoopSounds::Update() {
   }
 }
 
+// The channel may have been stopped by others and serve another sound by now.
+bool LoopSounds::HasChannel(const Voice& voice) {
+  return voice.channel && !voice.channel->IsFree() && voice.channel->SoundKey == voice.sound;
+}
+
 void LoopSounds::Silence(Voice& voice) {
-  Ref<Framework::SoundChannel> channel = std::exchange(voice.channel, {});
-  // The channel may have been stopped by others and serve another sound by now.
-  if (channel && !channel->IsFree() && channel->SoundKey == voice.sound) channel->Stop();
+  if (HasChannel(voice)) voice.channel->Stop();
+  voice.channel = {};
 }

@@ -17,6 +17,8 @@ class Sound : public Component {
   void Play(ESound sound) { AudioManager::Instance().PlaySound(sound); }
   // Until it is stopped or the level is won; silent during a pause.
   void Loop(ESound sound) { LoopSounds::Of(Object()).Play(sound); }
+  // The same, but silent while the finger holds still.
+  void Rub(ESound sound) { LoopSounds::Of(Object()).Rub(sound); }
   void Stop(ESound sound) { LoopSounds::Of(Object()).Stop(sound); }
 
   void OnWake() override {
@@ -29,7 +31,7 @@ class Sound : public Component {
     if (Ref<LoopSounds> loops = Object().Get<LoopSounds>()) loops->StopAll();
   }
 
-  BOOST_DESCRIBE_CLASS(Sound, (Component), (Play, Loop, Stop), (), ())
+  BOOST_DESCRIBE_CLASS(Sound, (Component), (Play, Loop, Rub, Stop), (), ())
 };
 
 // "Speech.Say(Cat, \"I'm hungry!\")": a bubble whose tail points at the top of that object.

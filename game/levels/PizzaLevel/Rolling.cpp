@@ -97,7 +97,7 @@ class DoughRoller : public Component {
   bool IsDoneRolling() const { return _currentStage >= _maxStage(); }
 
   void AddRollingProgress(float amount) {
-    if (IsDoneRolling()) return;
+    if (IsDoneRolling() || amount == 0) return;
     AudioHelper::PlaySoundIfNotPlaying(ESound::SFX_Wiping);
     _rollingProgress += amount;
     int stage = std::clamp(static_cast<int>(_rollingProgress / _progressPerStage), 0, _maxStage());

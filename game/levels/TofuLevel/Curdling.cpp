@@ -131,7 +131,7 @@ class StirAnimation : public Component {
   void StartStirring() {
     if (std::exchange(_isStirring, true)) return;
     _progressBar->SetActive(true);
-    LoopSounds::Of(*this).Play(ESound::SFX_Wiping_Update);
+    LoopSounds::Of(*this).Rub(ESound::SFX_Wiping_Update);
     _whirlpoolSr->SetEnabled(true);
     _whirl = CycleFrames(*_whirlpoolSr, _whirlPoolSprites, _animationFrameRate);
   }
