@@ -287,6 +287,28 @@ TEST_F(ConditionKitTest, LoopsFallSilentWithThePauseAndComeBack) {
   EXPECT_EQ(sounding(), "");
 }
 
+TEST_F(ConditionKitTest, RubbingIsHeardOnlyWhileTheFingerMoves) {
+  SceneObject& level = Make("", R"json("Spoon": {})json");
+  auto& sounds = LoopSounds::Of(*level.FindObject("Spoon"));
+  auto isHeard = [] { return AudioManager::Instance().IsSoundPlaying(ESound::MakeCongee_Stir); };
+  auto move = [] {
+    for (float x : {1, 2, 3}) Hold({x, 0});
+  };
+  sounds.Rub(ESound::MakeCongee_Stir);
+  move();
+  EXPECT_TRUE(isHeard());
+  Frames(15);
+  EXPECT_FALSE(isHeard());
+  move();
+  EXPECT_TRUE(isHeard());
+
+  AudioManager::Instance().StopSound(ESound::MakeCongee_Stir);  // a step that is over
+  Frames(15);
+  move();
+  EXPECT_FALSE(isHeard());
+  Release();
+}
+
 TEST_F(ConditionKitTest, AnIdleToolIsNotDroppedByAPauseNorATargetTappedThroughTheInterface) {
   SceneObject& level = Make("", R"json(
     "Tool": { "at": [0, -6], "collider": "box", "Vessar::Draggable": {} },
