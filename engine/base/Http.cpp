@@ -125,6 +125,10 @@ class Fetch {
     return true;
   }
 
+  void Wait() {
+    if (_worker.joinable()) _worker.join();
+  }
+
  private:
   std::string Run(const std::string& address, const std::filesystem::path& goal) {
     std::filesystem::path fresh = Files::Beside(goal);
@@ -184,6 +188,15 @@ class Fetch {
 
 std::vector<std::unique_ptr<Fetch>> fetches;  // changed under `guard`
 
+void WaitForFetches() {
+  std::vector<Fetch*> present;
+  {
+    std::scoped_lock lock(guard);
+    for (const auto& fetch : fetches) present.push_back(fetch.get());
+  }
+  for (Fetch* fetch : present) fetch->Wait();
+}
+
 }  // namespace
 
 Reply Send(const Request& request) {
@@ -229,13 +242,18 @@ void Download(std::string address, std::filesystem::path goal, std::function<voi
 }
 
 void AbortAll() {
-  std::scoped_lock lock(guard);
-  aborted = true;
-  idle.clear();
-  for (CURLM* handle : std::exchange(open, {})) curl_multi_wakeup(handle);
+  {
+    std::scoped_lock lock(guard);
+    aborted = true;
+    idle.clear();
+    for (CURLM* handle : std::exchange(open, {})) curl_multi_wakeup(handle);
+  }
+  // At the program's end the libraries clean up before our threads would be waited for.
+  WaitForFetches();
 }
 
 void Allow() {
+  WaitForFetches();  // those that were asked for meanwhile
   std::scoped_lock lock(guard);
   aborted = false;
 }

@@ -33,7 +33,8 @@ Reply Send(const Request& request);
 void Download(std::string address, std::filesystem::path goal, std::function<void(float)> onProgress,
               std::function<void(const std::string&)> onDone);
 
-// Ends every open request; later ones fail at once. Called when the app quits.
+// Ends every open request, and returns when no download runs any more; later ones fail at once. Called when
+// the app quits.
 void AbortAll();
 // Takes requests again, for a game that starts anew in the same program.
 void Allow();

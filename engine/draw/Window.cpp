@@ -76,7 +76,11 @@ void DrawForScreen() {
 }
 
 // No screen asks for a frame in memory, so unfinished ones would pile up in the driver.
-void HandOver() { opened->isOffscreen ? glFinish() : SDL_GL_SwapWindow(opened->window); }
+void HandOver() {
+  if (opened->isOffscreen) return glFinish();
+  SDL_PumpEvents();  // ends the game here if the display is gone: the driver would wait for it
+  SDL_GL_SwapWindow(opened->window);
+}
 
 // Showing a frame costs more than all else while nothing moves, so each is shown once.
 void ShowFrame() {
@@ -103,6 +107,22 @@ void EndAtOnce(int status, void*) {
   if (!opened) return;
   std::fflush(nullptr);
   _exit(status);
+}
+
+// In the middle of the room that panels leave, and smaller where that is too low for it and its title bar.
+SDL_Rect PlaceFor(const Options& options) {
+  constexpr float kTitle = 40;
+  constexpr int kMiddle = SDL_WINDOWPOS_CENTERED;
+  auto width = static_cast<int>(options.size.x);
+  auto height = static_cast<int>(options.size.y);
+  SDL_Rect room;
+  if (options.offscreen || SDL_GetDisplayUsableBounds(0, &room) != 0)
+    return {kMiddle, kMiddle, width, height};
+  Vec2 most(static_cast<float>(room.w), static_cast<float>(room.h) - 2 * kTitle);
+  float share = std::min({1.0f, most.x / options.size.x, most.y / options.size.y});
+  width = static_cast<int>(options.size.x * share);
+  height = static_cast<int>(options.size.y * share);
+  return {room.x + (room.w - width) / 2, room.y + (room.h - height) / 2, width, height};
 }
 
 bool Fail(const char* what) {
@@ -230,8 +250,8 @@ bool Open(const Options& options) {
     SDL_SetError("there is no screen");
     return Fail("the window can't be opened");
   }
-  opened->window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                                    static_cast<int>(options.size.x), static_cast<int>(options.size.y),
+  SDL_Rect place = PlaceFor(options);
+  opened->window = SDL_CreateWindow(options.title.c_str(), place.x, place.y, place.w, place.h,
                                     SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!opened->window) return Fail("the window can't be opened");
   opened->context = SDL_GL_CreateContext(opened->window);

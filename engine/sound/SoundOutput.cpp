@@ -6,11 +6,9 @@
 #include <random>
 #include <thread>
 
-#include <SDL2/SDL.h>
-
 #include "engine/base/Device.h"
-#include "engine/base/Log.h"
 #include "engine/sound/Sound.h"
+#include "engine/sound/SoundDevice.h"
 #include "engine/sound/Synth.h"
 
 namespace {
@@ -73,17 +71,11 @@ struct Playing {
 
 class Output {
  public:
-  ~Output() {
-    if (_device) SDL_CloseAudioDevice(_device);
-  }
-
-  void SetPaused(bool paused) {
-    if (_device) SDL_PauseAudioDevice(_device, paused);
-  }
+  void SetPaused(bool paused) { _device.SetPaused(paused); }
 
   SoundOutput::Voice Start(const SoundClip& clip, float delay, bool loops, float volume) {
-    if (!_device && !_isSilent && Device::HasScreen()) Open();
-    if (!_device) return 0;
+    if (!Device::HasScreen()) return 0;
+    _device.Open();
     std::shared_ptr<Made> made = SamplesOf(clip, loops);
     // What is heard again and again never begins quite alike.
     bool varies = made->recipe.differs > 0;
@@ -117,27 +109,6 @@ class Output {
   }
 
  private:
-  void Open() {
-    SDL_AudioSpec wanted{};
-    wanted.freq = SoundSamples::kRate;
-    wanted.format = AUDIO_F32SYS;
-    wanted.channels = 2;
-    wanted.samples = 512;
-    wanted.userdata = this;
-    wanted.callback = [](void* self, std::uint8_t* bytes, int count) {
-      static_cast<Output*>(self)->Mix(reinterpret_cast<float*>(bytes),
-                                      count / static_cast<int>(2 * sizeof(float)));
-    };
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0)
-      _device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
-    if (_device) {
-      SDL_PauseAudioDevice(_device, 0);
-    } else {
-      _isSilent = true;
-      Log::Warning(fmt::format("the game is silent: {}", SDL_GetError()));
-    }
-  }
-
   std::shared_ptr<Made> SamplesOf(const SoundClip& clip, bool loops) {
     const SoundRecipe& recipe = RecipeOf(clip.Name());
     // All is soon made again. Music is big, and kept only while it plays; effects, until there are many.
@@ -214,8 +185,6 @@ class Output {
     }
   }
 
-  SDL_AudioDeviceID _device = 0;
-  bool _isSilent = false;  // there is no sound card
   SoundOutput::Voice _lastId = 0;
   std::mutex _mutex;  // over what plays, which the sound card's thread looks at, too
   std::vector<Playing> _playing;
@@ -224,6 +193,7 @@ class Output {
   std::minstd_rand _chance;
   Workshop _effectShop;
   Workshop _musicShop;
+  SoundDevice _device{[this](float* out, int frames) { Mix(out, frames); }};  // last: it ends first
 };
 
 Output& TheOutput() {

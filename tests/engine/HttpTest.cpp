@@ -77,9 +77,14 @@ TEST(HttpTest, TheEndOfTheGameWaitsForNoAnswer) {
   TestServer server(Serve);
   Http::Reply reply;
   std::jthread worker([&] { reply = Http::Send({.address = server.Address() + "/slow"}); });
-  while (server.Requests().empty()) std::this_thread::yield();
+  std::string end;
+  Http::Download(server.Address() + "/slow", Files::DataFolder() / "slow", nullptr,
+                 [&](const std::string& error) { end = error; });
+  while (server.Requests().size() < 2) std::this_thread::yield();
   auto start = std::chrono::steady_clock::now();
   Http::AbortAll();
+  Http::Update();
+  EXPECT_NE(end, "") << "no thread of a download may outlive the game";
   worker.join();
   EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(1));
   EXPECT_NE(reply.error, "");

@@ -55,6 +55,23 @@ TEST_F(PhoneTest, EachMonthsFirstStartSchedulesItsReminders) {
   EXPECT_EQ(Errors(), std::vector<std::string>());
 }
 
+// The player shuts the lid on a Friday and opens it on Sunday.
+TEST_F(PhoneTest, OfOverdueRemindersOnlyTheNewestIsShown) {
+  SetTime("06/26/2026 12:30:00");
+  Start();
+  Wait(1.1f);
+  EXPECT_EQ(Toasts(), std::vector<std::string>());
+  SetTime("06/28/2026 15:30:00");
+  std::string newest;
+  for (const Json& one :
+       Json::parse(Files::Read(Files::DataFolder() / "notifications.json").value_or("[]"))) {
+    if (one["at"].get<std::int64_t>() / 3600 == (kFirstDay + 28) * 24 + 15) newest = one["body"];
+  }
+  Wait(1.1f);
+  EXPECT_EQ(Toasts(), std::vector<std::string>{newest});
+  EXPECT_EQ(Reminders(), "28 19, 28 22, 29 12, 29 21, 30 12, 30 21");
+}
+
 TEST_F(PhoneTest, ReviewsFallBackToTheStoreOnce) {
   std::vector<std::string> opened;
   Start();

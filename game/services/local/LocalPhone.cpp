@@ -36,7 +36,7 @@ class LocalNotifications : public LocalService, public INotifications {
       if (IsNotification(one)) _pending.push_back(one);
     }
     if (!stored.is_discarded() && stored != _pending) Keep();
-    DropPassed([](const Json&) {});
+    DropPassed();
     Run(Watch());
   }
 
@@ -81,21 +81,25 @@ class LocalNotifications : public LocalService, public INotifications {
   Task Watch() {
     for (;;) {
       co_await RealSeconds(1);
-      DropPassed([](const Json& one) {
-        if (MoodOf(kNotifications) != EMood::Refusing) Device::ShowToast(one.value("body", ""));
-      });
+      // A machine that slept may wake to many: the newest says enough.
+      Json newest = DropPassed();
+      if (!newest.is_null() && MoodOf(kNotifications) != EMood::Refusing)
+        Device::ShowToast(newest.value("body", ""));
     }
   }
 
-  template <class F>
-  void DropPassed(F show) {
+  // Returns the newest of them.
+  Json DropPassed() {
+    auto timeOf = [](const Json& one) { return one.value("at", std::int64_t{0}); };
     std::int64_t now = Now();
-    auto isPassed = [&](const Json& one) {
-      if (one.value("at", std::int64_t{0}) > now) return false;
-      show(one);
+    Json newest;
+    std::erase_if(_pending.get_ref<Json::array_t&>(), [&](const Json& one) {
+      if (timeOf(one) > now) return false;
+      if (newest.is_null() || timeOf(one) >= timeOf(newest)) newest = one;
       return true;
-    };
-    if (std::erase_if(_pending.get_ref<Json::array_t&>(), isPassed) > 0) Keep();
+    });
+    if (!newest.is_null()) Keep();
+    return newest;
   }
 
   Json _pending = Json::array();
