@@ -25,7 +25,6 @@ class Gust {
   std::string Swipe();
   std::string Resize();
   std::string LeaveApp();
-  void Press(const Choice& choice);
   void Tap(Vec2 pixel);
 
   GameRun& _game;

@@ -50,16 +50,17 @@ std::size_t SightOf(const SceneObject& object) {
   return sight;
 }
 
-// Those that can be heard now, but for music and the cream's egg timer, which ticks on whatever is over it.
+// Those that can be heard now, but for music and what is to be heard whatever stands over the level.
 std::set<std::string> Loops() {
   std::set<std::string> loops;
   for (const SceneObject* root : World::Roots()) {
     for (const auto& player : root->FindAll<SoundPlayer>()) {
-      if (player->Loops() && player->IsPlaying() && !player->Object().Get<Framework::MusicChannel>())
-        loops.insert(player->Clip().Name());
+      const SceneObject& object = player->Object();
+      Ref<Framework::SoundChannel> channel = object.Get<Framework::SoundChannel>();
+      bool goesOn = object.Get<Framework::MusicChannel>() || (channel && channel->PlaysThroughRests());
+      if (player->Loops() && player->IsPlaying() && !goesOn) loops.insert(player->Clip().Name());
     }
   }
-  loops.erase(NameOf(ESound::Cream2_step_10_clock));
   return loops;
 }
 
