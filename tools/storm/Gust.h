@@ -21,6 +21,8 @@ class Gust {
     Vec2 pixel;
   };
   std::vector<Choice> Choices() const;
+  // The level must rest under what is open.
+  void LookUnder(const std::vector<Choice>& choices);
   std::string PressAny();
   std::string Swipe();
   std::string Resize();
