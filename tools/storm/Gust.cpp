@@ -57,10 +57,14 @@ std::string Gust::PressAny() {
   std::uint64_t salt = _dice.Next();
   bool isTapped = _dice.Chance(0.5f);
   std::vector<Choice> choices = Choices();
+  bool isEnding = LevelManager::Instance().IsOver() && !_game.IsWinShown();
+  if (choices.empty() && isEnding) {
+    Tap(Screen::Size() / 2);  // the ending's one button comes at a touch
+    return "touches the screen";
+  }
   if (choices.empty()) return "finds no button";
   auto lot = [&](const Choice& one) { return Dice::Mix(salt, one.name); };
   const Choice& choice = *std::ranges::max_element(choices, {}, lot);
-  bool isEnding = LevelManager::Instance().IsOver() && !_game.IsWinShown();
   bool skipsEnding = isEnding && choice.name == "Gameplay/SkipCutsceneButton";
   LookUnder(choices);
   if (isEnding && !skipsEnding && choice.name.starts_with("Gameplay/"))
