@@ -134,7 +134,7 @@ double SecondsIn(const std::string& word) {
   double seconds = 0;
   char more = 0;
   if (std::sscanf(word.c_str(), "%lf%c", &seconds, &more) != 1 || !(seconds > 0))
-    throw std::runtime_error("so many seconds are like 0.5, not like " + word);
+    throw std::runtime_error("the seconds between pictures are like 0.5, not like " + word);
   return seconds;
 }
 
