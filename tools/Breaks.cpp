@@ -30,7 +30,7 @@ class Storm {
   }
 
   std::string Run() {
-    Dice dice = Dice::For(_seed, 0);
+    Dice dice = _trial.DiceFor(0);
     std::size_t gestures = _play.gestures.size();
     for (int moment = 0; moment < kMoments && IsGood(); ++moment) {
       std::size_t gesture = dice.Below(gestures);
@@ -55,7 +55,7 @@ class Storm {
   // Some runs have videos that take their time, fail or aren't to be had.
   void ChooseVideos() {
     constexpr const char* kMoods[] = {"ready", "ready", "ready", "failing", "refusing"};
-    Dice dice = Dice::For(_seed, 2);
+    Dice dice = _trial.DiceFor(2);
     Files::Write(Files::DataFolder() / "settings/services.json",
                  fmt::format(R"({{ "rewardedVideos": "{}", "videoSeconds": {} }})",
                              kMoods[dice.Below(std::size(kMoods))], dice.Below(3)));
@@ -65,7 +65,7 @@ class Storm {
   void Begin() {
     _levelId = LevelManager::Instance().CurLevelConfig()->LevelId;
     _hand.emplace(_play);
-    _player.emplace(*_hand, Dice::For(_seed, 1));
+    _player.emplace(*_hand, _trial.DiceFor(1));
   }
 
   bool PlayUntil(std::size_t gesture, double seconds) {
@@ -78,7 +78,7 @@ class Storm {
     for (int i = 0; i < static_cast<int>(acts) && level && IsGood(); ++i) {
       int number = moment * kMostActs + i;
       if (!_trial.Takes(number)) continue;
-      Gust gust(_play.game, _watch, Dice::For(_seed, 100 + static_cast<std::uint64_t>(number)));
+      Gust gust(_play.game, _watch, _trial.DiceFor(100 + static_cast<std::uint64_t>(number)));
       _failure.Do(number, _player->Place(), _look, [&] { return gust.Act(); });
     }
     if (level) Calm();
@@ -88,7 +88,7 @@ class Storm {
     StartAnew([] { LevelManager::Instance().RestartLevel(); });
   }
 
-  void Calm() { Gust(_play.game, _watch, Dice::For(_seed, 3)).Calm(); }
+  void Calm() { Gust(_play.game, _watch, _trial.DiceFor(3)).Calm(); }
 
   // Whatever has gone on behind the win popup would come to light by now.
   void SeeWin() {

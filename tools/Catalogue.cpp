@@ -1,6 +1,7 @@
 #include <cstdio>
 #include <filesystem>
 #include <map>
+#include <set>
 
 #include "engine/base/Files.h"
 #include "engine/draw/Background.h"
@@ -29,12 +30,11 @@ struct Wishes {
   std::string sheet;  // one name for all sheets, instead of their groups'
 };
 
-Wishes WishesOf(const Command::Words& words) {
+Wishes WishesOf(Command::Words words) {
   Wishes wishes;
+  if (auto columns = Command::TakeNumber(words, "--columns")) wishes.columns = std::min(*columns, 12);
   for (std::size_t i = 0; i < words.size(); ++i) {
-    if (words[i] == "--columns" && i + 1 < words.size()) {
-      wishes.columns = std::clamp(std::atoi(words[++i].c_str()), 1, 12);
-    } else if (words[i] == "--show" && i + 1 < words.size()) {
+    if (words[i] == "--show" && i + 1 < words.size()) {
       wishes.parts.push_back(words[++i]);
     } else if (words[i] == "--clip" && i + 1 < words.size()) {
       wishes.clip = words[++i];
@@ -44,6 +44,7 @@ Wishes WishesOf(const Command::Words& words) {
       if (!Paint::AreCoats(words[i])) throw std::runtime_error("a coat is like body=#58b7a5");
       wishes.coats += words[i] + "&";
     } else {
+      if (words[i].starts_with("--")) Command::WantNoMore({words[i]});
       wishes.beginnings.push_back(words[i]);
     }
   }
@@ -53,6 +54,7 @@ Wishes WishesOf(const Command::Words& words) {
 // "art/kitchen/egg" and "props/kitchen/pot" by the names of their sheets. Both begin with "kitchen" too.
 std::map<std::string, std::vector<std::string>> FindWanted(const Wishes& wishes) {
   std::map<std::string, std::vector<std::string>> sheets;
+  std::set<std::string> unknown(wishes.beginnings.begin(), wishes.beginnings.end());
   fs::path top = Files::Asset("game");
   for (auto [room, extension] : {std::pair("props", ".json"), std::pair("art", ".svg")}) {
     for (const auto& entry : fs::recursive_directory_iterator(top / room)) {
@@ -63,12 +65,16 @@ std::map<std::string, std::vector<std::string>> FindWanted(const Wishes& wishes)
       auto begins = [&](const std::string& word) {
         return name.starts_with(word) || name.substr(name.find('/') + 1).starts_with(word);
       };
+      std::erase_if(unknown, begins);
       if (!wishes.beginnings.empty() && std::ranges::none_of(wishes.beginnings, begins)) continue;
       std::string group = path.parent_path();
       std::ranges::replace(group, '/', '-');
       sheets[wishes.sheet.empty() ? group : wishes.sheet].push_back(name);
     }
   }
+  if (!unknown.empty())
+    throw std::runtime_error("no picture of game/art and no prop of game/props begins with " +
+                             *unknown.begin());
   for (auto& [sheet, names] : sheets) std::ranges::sort(names);
   return sheets;
 }
@@ -187,7 +193,6 @@ void SaveSheets(const std::string& sheet, const std::vector<std::string>& names,
 int RunCatalogue(const Command::Words& words) {
   Wishes wishes = WishesOf(words);
   auto sheets = FindWanted(wishes);
-  if (sheets.empty()) throw std::runtime_error("no picture of game/art and no prop of game/props begins so");
   if (!Window::Open({.title = "Catalogue", .size = {1200, 1600}, .offscreen = true})) return 1;
   fs::create_directories("build/catalogue");
   for (const auto& [sheet, names] : sheets) SaveSheets(sheet, names, wishes);

@@ -13,4 +13,8 @@ struct Command {
 
   // Takes an option and its number out of the words: "--runs 3".
   static std::optional<int> TakeNumber(Words& words, const std::string& option);
+  // The same for one that stands alone: "--tell".
+  static bool TakeFlag(Words& words, const std::string& option);
+  // For what is left when a command has taken all that it knows: throws if that is anything.
+  static void WantNoMore(const Words& words);
 };

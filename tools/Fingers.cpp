@@ -34,21 +34,20 @@ std::vector<Bout> BoutsOf(Dice dice, std::size_t gestures) {
 }
 
 std::string PlayRoughly(const Trial& trial, const TrialKind::Look& look) {
-  auto seed = static_cast<std::uint64_t>(trial.seed);
   Screen::SetSize(WindowOf(trial.Shape()));
-  LevelPlay play(trial.level, seed);
+  LevelPlay play(trial.level, static_cast<std::uint64_t>(trial.seed));
   Hand hand(play);
-  Finisher player(hand, Dice::For(seed, 1));
+  Finisher player(hand, trial.DiceFor(1));
   Failure failure;
   auto act = [&](int number) {
     failure.Do(number, player.Place(), look, [&] {
-      return Fumbler(hand, Dice::For(seed, 100 + static_cast<std::uint64_t>(number)), player.At()).Act();
+      return Fumbler(hand, trial.DiceFor(100 + static_cast<std::uint64_t>(number)), player.At()).Act();
     });
   };
 
   bool getsOn = true;
   int number = 0;
-  for (const Bout& bout : BoutsOf(Dice::For(seed, 0), play.gestures.size())) {
+  for (const Bout& bout : BoutsOf(trial.DiceFor(0), play.gestures.size())) {
     getsOn = getsOn && player.PlayUntil(bout.gesture, bout.delay);
     double end = Clock::RealTime() + bout.seconds;
     for (int i = 0; i < kMostActs && getsOn && !hand.IsOver(); ++i) {

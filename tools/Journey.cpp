@@ -167,8 +167,11 @@ class Journey {
   double _settledMemory = 0;
 };
 
-int RunJourney(const Command::Words& words) {
-  if (words == Command::Words{"--drawn"} && !Window::Open({.title = "Journey", .offscreen = true})) return 1;
+int RunJourney(const Command::Words& all) {
+  Command::Words words = all;
+  bool isDrawn = Command::TakeFlag(words, "--drawn");
+  Command::WantNoMore(words);
+  if (isDrawn && !Window::Open({.title = "Journey", .offscreen = true})) return 1;
   Random::Seed(1);
   bool isGood = true;
   {

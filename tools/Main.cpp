@@ -1,3 +1,4 @@
+#include <charconv>
 #include <cstdio>
 #include <exception>
 #include <map>
@@ -26,10 +27,19 @@ Command::Command(const char* name, const char* purpose, int (*run)(const Words& 
 std::optional<int> Command::TakeNumber(Words& words, const std::string& option) {
   auto at = std::ranges::find(words, option);
   if (at == words.end()) return {};
-  int number = at + 1 < words.end() ? std::atoi(at[1].c_str()) : 0;
-  if (number < 1) throw std::runtime_error(option + " wants a number from 1 on");
+  std::string word = at + 1 < words.end() ? at[1] : "";
+  int number = 0;
+  auto [end, fault] = std::from_chars(word.data(), word.data() + word.size(), number);
+  if (fault != std::errc() || end != word.data() + word.size() || number < 1)
+    throw std::runtime_error(option + " wants a number from 1 on");
   words.erase(at, at + 2);
   return number;
+}
+
+bool Command::TakeFlag(Words& words, const std::string& option) { return std::erase(words, option) > 0; }
+
+void Command::WantNoMore(const Words& words) {
+  if (!words.empty()) throw std::runtime_error("it doesn't know what \"" + words.front() + "\" means");
 }
 
 int main(int count, char** words) {

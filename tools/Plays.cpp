@@ -139,7 +139,7 @@ int RunPlays(const Command::Words& all) {
   Command::Words words = all;
   std::optional<int> seed = Command::TakeNumber(words, "--seed");
   std::optional<int> runs = Command::TakeNumber(words, "--runs");
-  bool tells = std::erase(words, "--tell") > 0;
+  bool tells = Command::TakeFlag(words, "--tell");
   std::vector<std::string> levels = ChosenLevels(words);
   if (!tells) return PlayAll(levels, seed.value_or(1), runs.value_or(seed ? 1 : std::size(kPhones)));
   if (levels.size() != 1) throw std::runtime_error("--tell wants one level");

@@ -27,7 +27,8 @@ void TakeHome(Sheet& sheet) {
   sheet.Take("home");
 }
 
-int RunPoster(const Command::Words&) {
+int RunPoster(const Command::Words& words) {
+  Command::WantNoMore(words);
   if (!Window::Open({.title = "Poster", .size = {360, 640}, .offscreen = true})) return 1;
   Sheet sheet("poster");
   TakeHome(sheet);

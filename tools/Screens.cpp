@@ -30,6 +30,7 @@ namespace {
 // Goes through the game's face: each screen and popup half on its way and at rest.
 int RunScreens(const Command::Words& words) {
   std::string shape = words.empty() ? "9:16" : words[0];
+  if (words.size() > 1) Command::WantNoMore({words.begin() + 1, words.end()});
   if (!Window::Open({.title = "Screens", .size = WindowOf(shape), .offscreen = true})) return 1;
   Random::Seed(1);
   Sheet sheet("screens-" + shape);

@@ -109,7 +109,8 @@ void Sheet::SaveRow(const fs::path& file) const {
 Vec2 WindowOf(const std::string& shape) {
   float width = 0;
   float height = 0;
-  if (std::sscanf(shape.c_str(), "%f:%f", &width, &height) != 2)
-    throw std::runtime_error("a shape is like 9:16");
+  char more = 0;
+  if (std::sscanf(shape.c_str(), "%f:%f%c", &width, &height, &more) != 2 || width <= 0 || height <= 0)
+    throw std::runtime_error("a shape is like 9:16, not like " + shape);
   return {540, std::round(540 * height / width)};
 }

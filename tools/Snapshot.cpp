@@ -130,11 +130,20 @@ void TakeHome(GameRun& game, Sheet& sheet) {
   sheet.TakeAsFirst("at home, and enlarged");
 }
 
+double SecondsIn(const std::string& word) {
+  double seconds = 0;
+  char more = 0;
+  if (std::sscanf(word.c_str(), "%lf%c", &seconds, &more) != 1 || !(seconds > 0))
+    throw std::runtime_error("the seconds between pictures are like 0.5, not like " + word);
+  return seconds;
+}
+
 int RunSnapshot(const Command::Words& words) {
-  if (words.empty()) throw std::runtime_error("snapshot LEVEL [SHAPE] [SECONDS]");
+  if (words.empty()) throw std::runtime_error("snapshot LEVEL [SHAPE [SECONDS]]");
+  if (words.size() > 3) Command::WantNoMore({words.begin() + 3, words.end()});
   std::string level = ChosenLevels({words[0]}).front();
   std::string shape = words.size() > 1 ? words[1] : "9:16";
-  double gap = words.size() > 2 ? std::stod(words[2]) : 6;
+  double gap = words.size() > 2 ? SecondsIn(words[2]) : 6;
   Screen::SetSize(WindowOf(shape));
   bool isPatient = PatientPlay::CanWait(level);
   if (!Window::Open({.title = level, .size = WindowOf(shape), .offscreen = true})) return 1;

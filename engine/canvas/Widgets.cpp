@@ -44,8 +44,10 @@ void Button::SetInteractable(bool interactable) {
   if (_fadesWhenOff) Object().GetOrAdd<DrawGroup>().SetAlpha(interactable ? 1 : kFaded);
 }
 
+bool Button::Answers() const { return _interactable && PanelsAreInteractable(Object()); }
+
 void Button::Click() {
-  if (_interactable && PanelsAreInteractable(Object())) OnClick.Raise();
+  if (Answers()) OnClick.Raise();
 }
 
 void Button::OnPointerClick() {
@@ -66,7 +68,7 @@ void Button::OnPointerClick() {
 }
 
 void Button::OnPointerDown() {
-  if (!_interactable || !PanelsAreInteractable(Object())) return;
+  if (!Answers()) return;
   if (!_spring) {
     if (HasTweens(Object())) return;  // it is moved by somebody else: where it rests isn't known
     _restScale = Object().Scale();

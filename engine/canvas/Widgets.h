@@ -14,6 +14,8 @@ class Button : public Component {
   Event<> OnClick;
   bool IsInteractable() const { return _interactable; }
   void SetInteractable(bool interactable);
+  // Whether a tap does something now: neither it rests, nor a panel that it stands on.
+  bool Answers() const;
   // What a tap does, for plays and tests.
   void Click();
 

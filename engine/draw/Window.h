@@ -28,10 +28,10 @@ void Close();
 
 // Draws the world as it stands. Frames of `Loop` and `Frame` do so by themselves.
 void Draw();
-// Gets pictures ready that may soon be seen, for a part of a frame's time. `Loop` does so.
-void LoadAhead();
 // The same, and keeps the picture as PNG.
 bool SavePicture(const std::filesystem::path& file);
+// Gets pictures ready that may soon be seen, for a part of a frame's time. `Loop` does so.
+void LoadAhead();
 
 // What is shown changes altogether: the pictures so far give up their room, and are drawn anew if they come
 // back.

@@ -54,7 +54,7 @@ void MakeScene(std::string_view name);
 SceneObject& Make(std::string_view file, SceneObject* parent = nullptr);
 
 // The same for a level that came from outside: any bytes are survived, and it may name only classes that are
-// open to it (Outside.h) and the pictures that it brings.
+// open to it (Foreign.h) and the pictures that it brings.
 SceneObject& MakeForeign(const std::filesystem::path& file, SceneObject* parent = nullptr);
 
 // The file's object as plain data, with everything that it is `like` merged in: for facts such as a level's

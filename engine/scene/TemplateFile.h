@@ -23,7 +23,7 @@ struct TemplateLimits {
   std::size_t objects = 50'000;
   std::size_t looks = 2'000'000'000;  // at objects, in search of names
   std::size_t mistakes = 1'000;
-  // From outside: it may name no files, and only classes that are open to it (Outside.h).
+  // From outside: it may name no files, and only classes that are open to it (Foreign.h).
   bool isForeign = false;
   // Whether it also tells what is allowed, but hardly meant.
   bool tellsSlips = false;

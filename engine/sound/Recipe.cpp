@@ -21,6 +21,7 @@ struct Book {
   // Words, or whole names, in the order in which they are tried.
   std::vector<std::pair<std::string, std::string>> kindOfWord;
   std::unordered_map<std::string, SoundRecipe> known;
+  std::string mistake;  // that ended its reading
 };
 
 Json ReadJson(const char* file) {
@@ -43,7 +44,8 @@ Book MakeBook() {
     }
     book.music = ReadJson(file = kMusicFile);
   } catch (const std::exception& fault) {
-    Log::Error(fmt::format("{}: {}", file, fault.what()));
+    book.mistake = fmt::format("{}: {}", file, fault.what());
+    Log::Error(book.mistake);
   }
   return book;
 }
@@ -100,6 +102,7 @@ std::vector<float> Line(const Json& json) {
 SoundVoice VoiceNamed(const std::string& name) {
   SoundVoice voice;
   if (name == "noise") return voice;
+  if (!TheBook().voices.contains(name)) throw std::runtime_error("there is no voice \"" + name + "\"");
   const Json& json = TheBook().voices.at(name);
   if (json.is_number()) {  // so many partials of a throat
     voice.hasMouth = true;
@@ -151,6 +154,11 @@ SoundLayer LayerFrom(const Json& json, const Score& score) {
 }
 
 SoundRecipe RecipeFrom(const Json& json, std::uint32_t seed, bool isMusic) {
+  constexpr std::string_view kKeys[] = {"beat", "bar",    "chords", "length",
+                                        "room", "differ", "layers", "loudness"};
+  for (const auto& [key, value] : json.items()) {
+    if (std::ranges::count(kKeys, key) == 0) throw std::runtime_error("a sound has no \"" + key + "\"");
+  }
   SoundRecipe recipe;
   Score score(json.value("beat", 0.5f), json.value("bar", 4), json.value("chords", ""));
   recipe.length = json.value("length", score.Length());
@@ -189,6 +197,22 @@ const SoundRecipe& RecipeOf(std::string_view name) {
   auto found = known.find(std::string(name));
   if (found == known.end()) found = known.emplace(name, MakeRecipe(name)).first;
   return found->second;
+}
+
+std::vector<std::string> MistakesOfRecipes() {
+  const Book& book = TheBook();
+  if (!book.mistake.empty()) return {book.mistake};
+  std::vector<std::string> mistakes;
+  for (const auto& [file, sounds] : {std::pair(kFile, &book.kinds), std::pair(kMusicFile, &book.music)}) {
+    for (const auto& [name, json] : sounds->items()) {
+      try {
+        RecipeFrom(json, 1, sounds == &book.music);
+      } catch (const std::exception& fault) {
+        mistakes.push_back(fmt::format("{}: {}: {}", file, name, fault.what()));
+      }
+    }
+  }
+  return mistakes;
 }
 
 bool CallsForKind(std::string_view name) { return TheBook().music.contains(name) || KindOf(name); }

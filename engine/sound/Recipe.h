@@ -65,5 +65,7 @@ struct SoundRecipe {
 
 // Never fails: a name that calls for no kind gets a soft tap.
 const SoundRecipe& RecipeOf(std::string_view name);
+// Every mistake in game/sounds, with its file; a sound with one is only a soft tap.
+std::vector<std::string> MistakesOfRecipes();
 // Whether it is a piece of music, or it or one of its words stands among the names of a kind.
 bool CallsForKind(std::string_view name);

@@ -41,6 +41,7 @@ class SoundChannel : public AudioChannel {
   void SetResting(bool rests);
   // This one is to be heard all the same.
   void PlayThroughRests();
+  bool PlaysThroughRests() const { return _ignoresRests; }
 
  private:
   Task StopWhenOver();

@@ -129,7 +129,7 @@ TEST_F(CookingBaseTest, TheLevelStopsItsSoundsAtTheEndAndNoPauseBringsThemBack) 
   level.Play();
   for (ESound sound : {ESound::SFX_Boiling, ESound::SFX_Blender}) {
     AudioManager::Instance().PlaySound(sound, 1, 0, true);
-    level.AddSound(sound, sound == ESound::SFX_Boiling);
+    level.AddSound(sound);
   }
   TimeScaleWatcher::ChangeTimeScale(0);
   EXPECT_FALSE(isPlaying(ESound::SFX_Boiling));

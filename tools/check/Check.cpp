@@ -28,6 +28,13 @@ bool IsSharedTemplate(const Source& source) {
                              holdsIt);
 }
 
+bool IsSound(const Source& source) { return IsBelow(source.file, "game/sounds"); }
+
+bool IsChecked(const Source& source) {
+  return IsCode(source) || source.file.ends_with(".svg") || IsSharedTemplate(source) || IsSound(source) ||
+         IsBelow(source.file, "game/levels") || IsBelow(source.file, "game/kits/demos");
+}
+
 std::string PlaceOf(const std::string& level) {
   return Files::Path("game/levels/" + level).lexically_normal();
 }
@@ -51,26 +58,39 @@ class Checker {
 
   int Run() {
     std::vector<Source> all = SourcesIn({"engine", "game", "tests", "tools"});
+    for (const std::string& place : _places) {
+      auto isThere = [&](const Source& source) { return IsBelow(source.file, place) && IsChecked(source); };
+      if (std::ranges::none_of(all, isThere))
+        throw std::runtime_error("there is nothing to check in " + place);
+    }
     CheckTable(all);
     // No level starts without the table. Their processes should begin with no picture asked for.
     if (Json::accept(TableText(), true)) CheckLevels();
-    Mistakes ofCode;
-    Mistakes ofPictures;
+    // Nothing where there is nothing of the kind.
+    std::optional<Mistakes> ofCode;
+    std::optional<Mistakes> ofPictures;
+    auto add = [](std::optional<Mistakes>& kind, const Mistakes& more) {
+      if (!kind) kind.emplace();
+      Append(*kind, more);
+    };
+    std::vector<Source> sounds;
     for (const Source& source : all) {
       if (!IsChosen(source.file)) continue;
-      if (IsCode(source)) Append(ofCode, MistakesOfCode(source));
-      if (source.file.ends_with(".svg")) Append(ofPictures, MistakesOfSvg(source));
+      if (IsCode(source)) add(ofCode, MistakesOfCode(source));
+      if (source.file.ends_with(".svg")) add(ofPictures, MistakesOfSvg(source));
       if (IsSharedTemplate(source)) Count(MistakesOfTemplate(source.file));
+      if (IsSound(source)) sounds.push_back(source);
     }
+    if (!sounds.empty()) Count(MistakesOfSounds(sounds));
     // The prop room keeps things in stock, but the others' pictures are there for their templates.
     for (std::string folder : {"game/backgrounds", "game/screens"}) {
-      if (IsChosen(folder)) Append(ofPictures, UnusedPictures(folder + "/art", all));
+      if (IsChosen(folder)) add(ofPictures, UnusedPictures(folder + "/art", all));
     }
     for (const std::string& mistake : MistakesOfNamespaces(all)) {
-      if (IsChosen(mistake.substr(0, mistake.find(':')))) ofCode.push_back(mistake);
+      if (IsChosen(mistake.substr(0, mistake.find(':')))) add(ofCode, {mistake});
     }
-    Count(ofCode);
-    Count(ofPictures);
+    if (ofCode) Count(*ofCode);
+    if (ofPictures) Count(*ofPictures);
     std::printf("%d passed, %d failed\n", _passed, _failed);
     return _failed > 0;
   }
@@ -87,8 +107,14 @@ class Checker {
 
   void CheckLevels() {
     std::vector<std::string> levels = AllLevels();
-    std::erase_if(levels,
-                  [&](const std::string& level) { return !IsChosen(PlaceOf(level) + "/level.json"); });
+    // Whatever its template is made of is read with it.
+    auto isChosen = [&](const std::string& level) {
+      std::string folder = PlaceOf(level);
+      return IsChosen(folder + "/level.json") || std::ranges::any_of(_places, [&](const std::string& place) {
+               return place.ends_with(".json") && IsBelow(place, folder);
+             });
+    };
+    std::erase_if(levels, std::not_fn(isChosen));
     RunApart(
         levels.size(),
         [&](std::size_t i) { return fmt::format("{}", fmt::join(MistakesOfLevel(levels[i]), "\n")); },
@@ -124,7 +150,7 @@ class Checker {
 int RunCheck(const Command::Words& words) { return Checker(PlacesOf(words)).Run(); }
 
 const Command check("check",
-                    "tells every mistake in templates, pictures, includes and the level table: "
+                    "tells every mistake in templates, pictures, sounds, includes and the level table: "
                     "check [LEVEL | FOLDER | FILE...]",
                     &RunCheck);
 

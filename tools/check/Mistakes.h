@@ -14,6 +14,8 @@ Mistakes MistakesOfNamespaces(const std::vector<Source>& sources);
 Mistakes MistakesOfTable(const Source& table, const std::vector<std::string>& folders);
 // What its reader finds, and sounds and skins that don't exist.
 Mistakes MistakesOfTemplate(const std::string& file);
+// Voices, notes and keys that don't exist, and lines that stand twice. `sounds` are the files of game/sounds.
+Mistakes MistakesOfSounds(const std::vector<Source>& sounds);
 // Its template, icon, hints and pictures. It plays the level, and wants a process of its own.
 Mistakes MistakesOfLevel(const std::string& level);
 // Pictures below a folder that nothing in this process has asked for, and that none of the code names.

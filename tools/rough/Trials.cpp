@@ -36,6 +36,10 @@ const char* Trial::Shape() const { return kShapes[static_cast<unsigned>(seed) % 
 
 std::string Trial::Name() const { return FolderOf(level).filename(); }
 
+Dice Trial::DiceFor(std::uint64_t purpose) const {
+  return Dice::For(Dice::Mix(static_cast<std::uint64_t>(seed), Name()), purpose);
+}
+
 std::string Failure::AsText() const {
   if (trouble.empty()) return {};
   return nlohmann::json{{"trouble", trouble}, {"acts", acts}, {"story", story}}.dump(

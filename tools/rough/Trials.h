@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "tools/Command.h"
+#include "tools/rough/Dice.h"
 
 // Runs that chance decides: many seeds of many levels, or one seed closely. Whatever disturbs the play comes
 // as acts with numbers, each with dice of its own, so that a failed run can be boiled down to the few that it
@@ -18,6 +19,8 @@ struct Trial {
   const char* Shape() const;
   std::string Name() const;  // the level's, without its folders
   bool Takes(int act) const { return !only || std::ranges::count(*only, act) > 0; }
+  // With one seed, each level has dice of its own for each purpose.
+  Dice DiceFor(std::uint64_t purpose) const;
 };
 
 struct Failure;

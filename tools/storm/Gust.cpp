@@ -9,11 +9,10 @@
 
 namespace {
 
-// The yes to the question whether to skip the level, once that answers.
+// The yes to the question whether to skip the level.
 bool IsSkipping(const SceneObject& button) {
   Ref<ConfirmPopupUI> question = button.FindAbove<ConfirmPopupUI>();
-  return question && question->CanvasGroup().IsInteractable() && button.Name() == "Yes" &&
-         question->Object().FindObject("ForSkip")->IsActive();
+  return question && button.Name() == "Yes" && question->Object().FindObject("ForSkip")->IsActive();
 }
 
 }  // namespace
@@ -58,17 +57,19 @@ std::string Gust::PressAny() {
   std::uint64_t salt = _dice.Next();
   bool isTapped = _dice.Chance(0.5f);
   std::vector<Choice> choices = Choices();
+  bool isEnding = LevelManager::Instance().IsOver() && !_game.IsWinShown();
+  if (choices.empty() && isEnding) {
+    Tap(Screen::Size() / 2);  // the ending's one button comes at a touch
+    return "touches the screen";
+  }
   if (choices.empty()) return "finds no button";
   auto lot = [&](const Choice& one) { return Dice::Mix(salt, one.name); };
   const Choice& choice = *std::ranges::max_element(choices, {}, lot);
-  bool isEnding = LevelManager::Instance().IsOver() && !_game.IsWinShown();
   bool skipsEnding = isEnding && choice.name == "Gameplay/SkipCutsceneButton";
-  auto isPopup = [](const Choice& one) { return !one.name.starts_with("Gameplay/"); };
-  if (_game.Level() && !_game.IsWinShown() && Clock::TimeScale() > 0 && std::ranges::any_of(choices, isPopup))
-    _watch.Complain("the level goes on under " + std::ranges::find_if(choices, isPopup)->name);
+  LookUnder(choices);
   if (isEnding && !skipsEnding && choice.name.starts_with("Gameplay/"))
     _watch.Complain("the buttons over the level still answer in its ending");
-  bool skips = skipsEnding || IsSkipping(*choice.button);
+  bool skips = (skipsEnding || IsSkipping(*choice.button)) && choice.button->Get<Button>()->Answers();
   // What a button does at once is best seen between two frames.
   if (isTapped) {
     Tap(choice.pixel);
@@ -80,6 +81,13 @@ std::string Gust::PressAny() {
     if (!_game.IsWinShown()) _watch.Complain("the player skips the level, and nothing happens");
   }
   return "presses " + choice.name;
+}
+
+void Gust::LookUnder(const std::vector<Choice>& choices) {
+  auto isPopup = [](const Choice& one) { return !one.name.starts_with("Gameplay/"); };
+  auto popup = std::ranges::find_if(choices, isPopup);
+  if (popup != choices.end() && _game.Level() && !_game.IsWinShown() && Clock::TimeScale() > 0)
+    _watch.Complain("the level goes on under " + popup->name);
 }
 
 void Gust::Tap(Vec2 pixel) {
@@ -95,9 +103,11 @@ void Gust::Calm() {
                                             "Accept", "Pick4",  "Retry", "GiveUp"};
   constexpr int kPatience = 8;
   for (int press = 0; press < 100 && _watch.Trouble().empty(); ++press) {
+    std::vector<Choice> choices = Choices();
+    LookUnder(choices);
     std::vector<Choice> back;
     for (std::string_view way : kWaysBack) {
-      for (const Choice& choice : Choices()) {
+      for (const Choice& choice : choices) {
         if (choice.name.ends_with("/" + std::string(way))) back.push_back(choice);
       }
     }

@@ -21,11 +21,12 @@ class Gust {
     Vec2 pixel;
   };
   std::vector<Choice> Choices() const;
+  // The level must rest under what is open.
+  void LookUnder(const std::vector<Choice>& choices);
   std::string PressAny();
   std::string Swipe();
   std::string Resize();
   std::string LeaveApp();
-  void Press(const Choice& choice);
   void Tap(Vec2 pixel);
 
   GameRun& _game;

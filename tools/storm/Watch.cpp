@@ -7,6 +7,7 @@
 
 #include "engine/base/Device.h"
 #include "engine/base/Files.h"
+#include "engine/base/Settings.h"
 #include "engine/canvas/Widgets.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Shapes.h"
@@ -50,16 +51,17 @@ std::size_t SightOf(const SceneObject& object) {
   return sight;
 }
 
-// Those that can be heard now, but for music and the cream's egg timer, which ticks on whatever is over it.
+// Those that can be heard now, but for music and what is to be heard whatever stands over the level.
 std::set<std::string> Loops() {
   std::set<std::string> loops;
   for (const SceneObject* root : World::Roots()) {
     for (const auto& player : root->FindAll<SoundPlayer>()) {
-      if (player->Loops() && player->IsPlaying() && !player->Object().Get<Framework::MusicChannel>())
-        loops.insert(player->Clip().Name());
+      const SceneObject& object = player->Object();
+      Ref<Framework::SoundChannel> channel = object.Get<Framework::SoundChannel>();
+      bool goesOn = object.Get<Framework::MusicChannel>() || (channel && channel->PlaysThroughRests());
+      if (player->Loops() && player->IsPlaying() && !goesOn) loops.insert(player->Clip().Name());
     }
   }
-  loops.erase(NameOf(ESound::Cream2_step_10_clock));
   return loops;
 }
 
@@ -78,8 +80,7 @@ void Watch::Complain(const std::string& trouble) {
 }
 
 void Watch::Frame() {
-  // Other frames are the play's.
-  if (Clock::Frame() != _lastFrame) _handsOffSince = Clock::RealTime();
+  CatchUp();
   _pulses = 0;
   _game.Frame();
   _lastFrame = Clock::Frame();
@@ -89,16 +90,26 @@ void Watch::Frame() {
   LookAtEnd();
 }
 
+// Other frames are the play's.
+void Watch::CatchUp() {
+  if (Clock::Frame() == _lastFrame) return;
+  _lastFrame = Clock::Frame();
+  _handsOffSince = Clock::RealTime();
+  _isEnding = IsEnding();
+}
+
 void Watch::Pass(double seconds) {
   for (double end = Clock::RealTime() + seconds; Clock::RealTime() < end && _trouble.empty();) Frame();
 }
 
 void Watch::Disturb(std::string_view verb, const std::function<void()>& act) {
+  CatchUp();
   SceneObject* level = _game.Level();
   bool rested = Rests();
-  std::vector<Place> places = rested ? Places() : std::vector<Place>();
+  // Where its time goes on, things also move by themselves.
+  std::vector<Place> places = rested && Clock::TimeScale() == 0 ? Places() : std::vector<Place>();
   // What has only just been let go may ring out.
-  bool hasRungOut = Clock::Frame() == _lastFrame && Clock::RealTime() > _handsOffSince + 1;
+  bool hasRungOut = Clock::RealTime() > _handsOffSince + 1;
   if (!rested) _loops = hasRungOut ? Loops() : std::set<std::string>();
   act();
   if (!rested || !level || level != _game.Level() || _game.IsWinShown()) return;
@@ -170,15 +181,22 @@ void Watch::LookForSilence() {
 
 // ---- After the win
 
+bool Watch::IsEnding() const { return LevelManager::Instance().IsOver() && !_game.IsWinShown(); }
+
 void Watch::LookAtEnd() {
-  bool isShown = _game.IsWinShown() && _game.Level();
-  bool isNew = isShown && !std::exchange(_isWinShown, isShown);
-  _isWinShown = isShown;
-  if (!isShown) return;
+  bool wasEnding = std::exchange(_isEnding, IsEnding());
+  int openings = Settings::GetInt("RateUs");  // it counts them, to ask for a rating at the second
+  int opened = openings - std::exchange(_openings, openings);
+  SceneObject* level = _game.Level();
+  if (opened > 1 || (opened && (!level || level == _wonLevel.OrNull())))
+    Complain("the win popup opens twice");
+  if (!_game.IsWinShown() || !level) return;
   int stars = _game.Stars();
-  if (isNew && _game.Level() == _wonLevel.OrNull()) Complain("the win popup opens twice");
-  if (!isNew && stars != _stars)
+  if (!opened && stars != _stars)
     Complain(fmt::format("the win popup shows {} stars, then {}", _stars, stars));
+  int earned = Define::Constant::MAX_STAR - LevelManager::Instance().IsUsedHeartOneTime();
+  if (opened && wasEnding && stars != earned)
+    Complain(fmt::format("{} stars are earned, but the win popup shows {}", earned, stars));
   _wonLevel = *_game.Level();
   _stars = stars;
 }

@@ -34,6 +34,8 @@ class Watch {
     int changes = 0;
   };
   std::vector<Place> Places() const;
+  void CatchUp();
+  bool IsEnding() const;
   void ComplainOf(const SceneObject& object, std::string_view verb);
   void LookAtRest();
   void LookForMoves();
@@ -52,7 +54,8 @@ class Watch {
   int _pulses = 0;       // of the device, in this frame
   std::string _silence;  // why no loop may sound now
   double _silentSince = 0;
-  bool _isWinShown = false;
+  bool _isEnding = false;      // the win is certain, and its popup still to come
+  int _openings = 0;           // of the win popup
   Ref<SceneObject> _wonLevel;  // whose win popup has opened
   int _stars = 0;              // that it has shown
 };

@@ -30,18 +30,15 @@ void BaseLevel::EndLevel() {
   GameLevel::EndLevel();
 }
 
-void BaseLevel::AddSound(ESound sound, bool isDependentUpdate) {
-  SoundInfor infor{sound, isDependentUpdate};
-  if (std::ranges::find(_soundUsingInLevels, infor) == _soundUsingInLevels.end())
-    _soundUsingInLevels.push_back(infor);
+void BaseLevel::AddSound(ESound sound) {
+  if (std::ranges::count(_soundUsingInLevels, sound) == 0) _soundUsingInLevels.push_back(sound);
 }
 
-void BaseLevel::RemoveSound(ESound sound) { std::erase(_soundUsingInLevels, SoundInfor{sound}); }
+void BaseLevel::RemoveSound(ESound sound) { std::erase(_soundUsingInLevels, sound); }
 
 void BaseLevel::StopAllSoundPlaying() {
-  for (const SoundInfor& infor : _soundUsingInLevels) {
-    if (AudioManager::Instance().IsSoundPlaying(infor.ESound))
-      AudioManager::Instance().StopSound(infor.ESound);
+  for (ESound sound : _soundUsingInLevels) {
+    if (AudioManager::Instance().IsSoundPlaying(sound)) AudioManager::Instance().StopSound(sound);
   }
 }
 

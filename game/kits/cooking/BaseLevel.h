@@ -3,13 +3,6 @@
 #include "game/framework/Sounds.h"
 #include "game/shell/level/GameLevel.h"
 
-// A sound that a level's steps started.
-struct SoundInfor {
-  ::ESound ESound = ::ESound::None;
-  bool IsDependentUpdate = false;  // of no effect: every loop rests with the level
-  bool operator==(const SoundInfor& other) const { return ESound == other.ESound; }
-};
-
 namespace Level {
 
 // The root of a cooking level: it places the camera, knows its steps' sounds and closes with an effect. Its
@@ -19,8 +12,7 @@ class BaseLevel : public GameLevel {
   void StartLevel() override;
   void EndLevel() override;
 
-  // A sound that is known already keeps its first record.
-  void AddSound(ESound sound, bool isDependentUpdate);
+  void AddSound(ESound sound);
   void RemoveSound(ESound sound);
   void StopAllSoundPlaying();
 
@@ -31,7 +23,7 @@ class BaseLevel : public GameLevel {
   void SetupAllStep();
 
   float _startCamSize = 10;
-  std::vector<SoundInfor> _soundUsingInLevels;
+  std::vector<ESound> _soundUsingInLevels;
 
   BOOST_DESCRIBE_CLASS(BaseLevel, (GameLevel), (AddSound, RemoveSound, StopAllSoundPlaying), (fxEndLevel),
                        (_startCamSize))

@@ -34,9 +34,9 @@ void BaseStep::EndWhenCounted() {
     DoneCouting();
 }
 
-void BaseStep::PlaySound(ESound sound, bool isLoop, bool isDependentUpdate) {
+void BaseStep::PlaySound(ESound sound, bool isLoop) {
   AudioManager::Instance().PlaySound(sound, 1, 0, isLoop);
-  baseLevel->AddSound(sound, isDependentUpdate);
+  baseLevel->AddSound(sound);
 }
 
 void BaseStep::StopSound(ESound sound) {

@@ -18,7 +18,7 @@ class BaseStep : public Step {
   void Finish() override;
   virtual void ActionAfterDelay();
   virtual void DoneCouting() { EndStep(); }
-  void PlaySound(ESound sound, bool isLoop, bool isDependentUpdate);
+  void PlaySound(ESound sound, bool isLoop);
   void StopSound(ESound sound);
 
   int currentCounting = 0;

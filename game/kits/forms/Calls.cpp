@@ -3,6 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/scene/Content.h"
 #include "game/kits/common/LoopSounds.h"
+#include "game/kits/common/SwapOf.h"
 #include "game/kits/common/TransitionWhenFree.h"
 #include "game/kits/forms/Seen.h"
 #include "game/shell/level/LevelManager.h"
@@ -107,14 +108,7 @@ class BubbleFit : public Component {
 // to `Cover()`.
 class Transition : public Component {
  public:
-  void Swap(SceneObject& goes, SceneObject& comes) {
-    Start({this,
-           [goes = Ref(goes), comes = Ref(comes)] {
-             goes->SetActive(false);
-             comes->SetActive(true);
-           }},
-          {});
-  }
+  void Swap(SceneObject& goes, SceneObject& comes) { Start(SwapOf(*this, goes, comes), {}); }
   void Cover() {
     Start({this, [this] { _facts.covered.Raise(); }}, {this, [this] { _facts.done.Raise(); }});
   }

@@ -1,4 +1,3 @@
-#include "game/framework/LevelRest.h"
 #include "game/kits/common/ShakeFilter.h"
 #include "game/levels/BubbleTeaLevel/Moves.h"
 
@@ -8,13 +7,18 @@ namespace Tovari::Brelmo::BobaTea {
 class Accelerometer : public Component {
  public:
   bool IsShaking = false;
-  bool CanShake = true;
+  bool CanShake = true;  // while the level is played
+
+  void OnWake() override {
+    LevelManager::Instance().CurLevelState.OnValueChanged.Add(
+        this, [this](ELevelState state) { CanShake = state == ELevelState::Playing; });
+  }
 
   void OnFirstFrame() override {
     _filter.Begin(shakeDetectionThreshold, accelerometerUpdateInterval / lowPassKernelWidthInSeconds);
   }
 
-  void OnFrame() override { IsShaking = !LevelRest::IsOn() && CanShake && _filter.Read(); }
+  void OnFrame() override { IsShaking = CanShake && _filter.Read(); }
 
  private:
   float shakeDetectionThreshold = 2;  // in g

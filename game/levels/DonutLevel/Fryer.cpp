@@ -266,7 +266,6 @@ class OnOffButton : public Component {
 
  private:
   void Switch(bool isOn, float knobY) {
-    _isTurnOn = isOn;
     PlayIfAny(ESound::SFX_BtnClick);
     Sizzle(isOn);
     MoveY(*_tfButton, knobY, 0.2f).Local();
@@ -282,10 +281,9 @@ class OnOffButton : public Component {
   Ref<SceneObject> _tfButton;
   Ref<SceneObject> _goLightOn;
   Ref<SceneObject> _goMark;  // shown while a tap would count
-  bool _isTurnOn = false;
 
   BOOST_DESCRIBE_CLASS(OnOffButton, (Component), (), (),
-                       (_button2D, _tfButton, _goLightOn, _goMark, _isTurnOn))
+                       (_button2D, _tfButton, _goLightOn, _goMark))
 };
 CONTENT_TYPE(OnOffButton);
 

@@ -55,7 +55,7 @@ class LevelManager : public MonoSingleton<LevelManager> {
   // left only show something, and the win does at the latest; a last step that goes on after its last gesture
   // says it by itself.
   void BeginEnding();
-  // Shows the win popup after some game time.
+  // Both show the win popup after some game time, and play the level's outro before it.
   void WinLevel(float delayShowWinPopup = 2);
   void WinLevelWithoutOutro(float delayShowWinPopup = 2);
   void LoseLevel(bool heartLose = false);
