@@ -253,6 +253,7 @@ TEST_F(ConditionKitTest, AToolOnItsWayHomeIsThereWhenAPauseComes) {
   Drag({}, {0, 5});
   Frames(5);
   EXPECT_GT(tool.Position().y, 1);
+  tool.Get<Vessar::Draggable>()->ResetStartPosition();  // the next step plays with it, too
   LevelManager::Instance().PauseTime();
   LevelManager::Instance().ContinueTime();
   for (int i = 0; i < 40; ++i) {

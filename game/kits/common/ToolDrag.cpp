@@ -17,7 +17,7 @@ void ToolDrag::Lock() {
 }
 
 void ToolDrag::ResetStartPosition() {
-  RecordStartPosition();
+  if (!_moveTween) RecordStartPosition();  // else it belongs where it is going
   OwnCollider().SetEnabled(true);
 }
 
