@@ -1,4 +1,5 @@
 #include "engine/base/Device.h"
+#include "engine/draw/Displacement.h"
 #include "engine/scratch/ScratchCard.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/common/LoopSounds.h"
@@ -95,6 +96,11 @@ TEST_F(ConditionKitTest, ADropGoesHomeAndAPauseLetsEverythingGo) {
   EXPECT_FALSE(tool.IsDragging());
   EXPECT_EQ(Heard(), "end home");
   EXPECT_EQ(tool.Position(), Vec3(-3, 0));
+  // It is still seen on its way.
+  auto drawnAt = [&] { return Displacement::Of(tool).Apply(tool.Position().XY()); };
+  EXPECT_GT(drawnAt().x, -1);
+  Wait(0.25f);
+  EXPECT_EQ(drawnAt(), Vec2(-3, 0));
 
   // Held or not, each that can be taken tells an end.
   LevelManager::Instance().PauseTime();
@@ -247,6 +253,7 @@ TEST_F(ConditionKitTest, AToolOnItsWayHomeIsThereWhenAPauseComes) {
   Drag({}, {0, 5});
   Frames(5);
   EXPECT_GT(tool.Position().y, 1);
+  tool.Get<Vessar::Draggable>()->ResetStartPosition();  // the next step plays with it, too
   LevelManager::Instance().PauseTime();
   LevelManager::Instance().ContinueTime();
   for (int i = 0; i < 40; ++i) {

@@ -1,5 +1,6 @@
 #include "game/kits/common/ToolDrag.h"
 
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/HeldScale.h"
 
 CONTENT_TYPE(ToolDrag);
@@ -16,7 +17,7 @@ void ToolDrag::Lock() {
 }
 
 void ToolDrag::ResetStartPosition() {
-  RecordStartPosition();
+  if (!_moveTween) RecordStartPosition();  // else it belongs where it is going
   OwnCollider().SetEnabled(true);
 }
 
@@ -24,7 +25,9 @@ void ToolDrag::OnTimeout() {
   if (!OwnCollider().IsEnabled()) return;
   OnEndDrag.Raise();
   _grip.LetGo();
+  const Vec2 last = Position().XY();
   _moveTween.Complete();  // it may be on its way home already
+  GlideHome::From(Object(), last);
   if (_canBack) JumpToStart();
   if (_isGrown) ScaleBack();  // the release that follows finds nothing held
 }
@@ -96,7 +99,7 @@ Tween ToolDrag::MoveToStart(float seconds) {
 }
 
 void ToolDrag::JumpToStart() {
-  StartsInParentSpace() ? SetLocalPosition(_startPosition) : SetPosition(_startPosition);
+  StartsInParentSpace() ? GlideHome::ToLocal(*this, _startPosition) : GlideHome::To(*this, _startPosition);
 }
 
 Collider& ToolDrag::OwnCollider() {

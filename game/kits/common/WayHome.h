@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/motion/Tween.h"
+#include "game/kits/common/GlideHome.h"
 
 // Sends an object back to where it belongs, once in each pick.
 class WayHome {
@@ -21,7 +21,7 @@ class WayHome {
     if (seconds > 0) {
       _way = Move(object, _home, seconds).OnComplete(std::move(onArrival));
     } else {
-      object.SetPosition(_home);
+      GlideHome::To(object, _home);
       onArrival();
     }
   }

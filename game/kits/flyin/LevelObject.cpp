@@ -3,6 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/motion/Tween.h"
 #include "engine/touch/Collider.h"
+#include "game/kits/common/GlideHome.h"
 
 CONTENT_TYPE(AnyLevelObject);
 CONTENT_TYPE(ObjectClickHandler);
@@ -82,7 +83,7 @@ void Draggable::OnPhysicsStep() {
 void Draggable::OnColliderUp() {
   if (!_isActive || !_grip.LetGo()) return;
   OnDrop.Raise();
-  if (_returnToOldPosition) SetPosition(_oldPosition);
+  if (_returnToOldPosition) GlideHome::To(*this, _oldPosition);
 }
 
 }  // namespace LevelUtilities

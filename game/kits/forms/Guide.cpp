@@ -314,11 +314,12 @@ void Guide::DrawWhatGoesAlong(Painter& painter, const Stroke& stroke, float held
   float shown = alpha * (_isAwaited ? 0.7f : _facts.rub ? 0.8f : 0.55f);
   if (float first = stroke.legs.front().seconds; held > first)
     DrawCarried(_facts.takes, at - stroke.At(first), shown, painter);
-  // So it isn't seen near the thing itself, nor near the silhouette that it goes to.
+  // So it isn't seen near the thing itself, nor near the silhouette that it goes to; halfway it always is.
   if (_facts.from) {
     Vec2 size = AreaOf(*_facts.from).Size();
+    const float half = (stroke.At(stroke.legs.front().seconds) - stroke.start).Length() / 2;
     auto clear = [&](Vec2 end, float length) {
-      return Clamp01(2 * (at - end).Length() / std::max(length, 0.1f * ScreenUnit()) - 1);
+      return Clamp01(2 * (at - end).Length() / std::max(std::min(length, half), 0.1f * ScreenUnit()) - 1);
     };
     shown *= clear(stroke.start, std::min(size.x, size.y));
     if (_facts.onto) shown *= clear(stroke.At(stroke.Seconds()), std::max(size.x, size.y));

@@ -2,7 +2,6 @@
 
 #include "game/framework/AudioManager.h"
 #include "game/kits/common/Cards.h"
-#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/PickJudge.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/HeartHandler.h"
@@ -16,18 +15,12 @@ CONTENT_TYPE(DraggableItem);
 CONTENT_TYPE(DragController);
 
 void DraggableItem::OnDrop() {
-  if (_isResetPosition) GoHome();
+  if (_isResetPosition) ResetPosition();
 }
 
 void DraggableItem::DropItem() {
-  GoHome();
-  if (_dragController) _dragController->ForceDropItem();
-}
-
-void DraggableItem::GoHome() {
-  Vec2 last = Position().XY();
   ResetPosition();
-  GlideHome::From(Object(), last);
+  if (_dragController) _dragController->ForceDropItem();
 }
 
 void DragController::OnWake() {

@@ -23,8 +23,6 @@ class DraggableItem : public PolledItem {
   bool _isResetPosition = true;  // a drop puts it back
 
  private:
-  void GoHome();
-
   Ref<DragController> _dragController;
 
   BOOST_DESCRIBE_CLASS(DraggableItem, (PolledItem), (DropItem), (_isResetPosition), ())

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/Describe.h"
 #include "engine/touch/Pointer.h"
+#include "game/kits/common/GlideHome.h"
 
 // A thing that a polling controller can pick. It says itself whether the finger hits it.
 class PolledItem : public Component {
@@ -18,7 +19,7 @@ class PolledItem : public Component {
   void OnWake() override { RecordStartPosition(); }
 
  protected:
-  void ResetPosition() { SetPosition(_startPosition); }
+  void ResetPosition() { GlideHome::To(*this, _startPosition); }
   static Vec3 GetMouseWorldPosition() { return Pointer::WorldPosition(); }
 
   Vec3 _dragOffset;

@@ -1,6 +1,6 @@
 #include "game/kits/snapping/DragToPosition.h"
 
-#include "engine/motion/Tween.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace Tovari::Brelmo {
@@ -41,7 +41,7 @@ void DragToPosition::OnFrame() {
 
 void DragToPosition::OnColliderUp() {
   DraggableItem::OnColliderUp();
-  if (!_done) SetPosition(_cachedPosition);
+  if (!_done) GlideHome::To(*this, _cachedPosition);
 }
 
 bool DragToPosition::IsHeldNear(const Ref<SceneObject>& place) const {

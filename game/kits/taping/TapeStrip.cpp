@@ -1,5 +1,6 @@
 #include "game/kits/taping/TapeStrip.h"
 
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/condition/Draggable.h"
 
 CONTENT_TYPE(TapeStrip);
@@ -9,6 +10,7 @@ void TapeStrip::Unroll(SceneObject& roll, float length, int order, Turn across) 
   draggable->Lock();
   if (!_vertical) roll.SetAngle(across.angle);
   _renderer->SetOrder(order);
+  GlideHome::To(roll, Position().XY());
 
   auto lay = [this, draggable](float laid) {
     draggable->SetPosition(Position().XY() + (_vertical ? Vec2(0, -laid) : Vec2(laid, 0)));

@@ -1,6 +1,7 @@
 // The leaves are snipped into a basket, raked out, and dried by the sun.
 #include "engine/scene/Clock.h"
 #include "engine/scene/Content.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/snapping/ScratchDetect.h"
 #include "game/kits/tea/TeaMaking.h"
 #include "game/shell/level/Step.h"
@@ -66,7 +67,7 @@ class Rake : public Tovari::Brelmo::BoxedItem {
 // The basket.
 class TeaGatherer : public Component {
  public:
-  void BackToPosition() { SetPosition(_cachedPosition); }
+  void BackToPosition() { GlideHome::To(*this, _cachedPosition); }
   void OnFirstFrame() override { _cachedPosition = Position(); }
 
  private:
@@ -90,7 +91,10 @@ class Step1 : public Step {
     BringIn(*_teaScissors, *_tfShowPos);
   }
 
-  void OnScissorsCut() { _isGathering = true; }
+  void OnScissorsCut() {
+    _isGathering = true;
+    GlideHome::To(*_teaGatherer, _teaScissors->Position() + _offset);
+  }
 
   void OnScissorsStop() {
     _isGathering = false;

@@ -1,3 +1,4 @@
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/controls/ButtonObject.h"
 #include "game/levels/BubbleTeaLevel/Moves.h"
 #include "game/shell/level/CameraController.h"
@@ -229,7 +230,7 @@ class Step4Spoon : public BoxedItem {
   void SetReturnStartPosition(bool value) { _isReturnStartPosition = value; }
 
   void ReturnToStartPosition() {
-    if (_isReturnStartPosition) SetPosition(_startPosition);
+    if (_isReturnStartPosition) GlideHome::To(*this, _startPosition);
   }
 
   void PlayAnim(Callback<> onCompleted) {

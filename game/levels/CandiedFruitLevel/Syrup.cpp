@@ -1,5 +1,6 @@
 #include "engine/draw/Effect.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/PerFrame.h"
 #include "game/kits/phase/DragAndDropByEventTrigger.h"
 #include "game/kits/phase/DragObjectHelper.h"
 #include "game/kits/phase/RetireTool.h"
@@ -70,7 +71,7 @@ class Spoon : public DragAndDropByEventTrigger {
 };
 CONTENT_TYPE(Spoon);
 
-// Every frame in which the spoon moves in the syrup counts alike, however far it moves.
+// The time in which the spoon moves in the syrup counts, however far it moves.
 class StirSyrup : public MiniStepBase {
  public:
   void StartStep() override {
@@ -115,7 +116,7 @@ class StirSyrup : public MiniStepBase {
     Vec2 position = _spoon->Position().XY();
     if ((position - _previousPosition).Length() < 1e-5f) return;
     _previousPosition = position;
-    _currentProgressStir += _stirInscreaseAmount;
+    _currentProgressStir += PerFrame(_stirInscreaseAmount);
     _sprSyrup1->SetAlpha(Clamp01(_currentProgressStir));
     _sprSyrup2->SetAlpha(Clamp01(_currentProgressStir - 1));
     if (_currentProgressStir < _maxProgressStir) return;

@@ -61,11 +61,7 @@ class CarWashCarryStep : public CarWashBaseStep {
     auto index = static_cast<int>(std::ranges::find(Items(), item) - Items().begin());
     item->SetScale(1);
     item->SetSortingOrder(-ADDITION_SORTING_VALUE);
-    if (!TakeIn(*item, index)) {
-      Vec2 last = item->Position().XY();
-      item->SetPosition(_baseTrashPositions.at(index));
-      return GlideHome::From(item->Object(), last);
-    }
+    if (!TakeIn(*item, index)) return GlideHome::To(*item, _baseTrashPositions.at(index));
     item->SetActive(false);
     if (++_doneCount == static_cast<int>(Items().size())) OnAllDone();
   }

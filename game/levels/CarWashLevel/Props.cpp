@@ -31,9 +31,7 @@ void CarWashTool::OnFrame() {
 }
 
 void CarWashTool::DropTool() {
-  Vec2 last = Position().XY();
-  if (_isAutoSnapBackToPosition) SetLocalPosition(_originalPosition);
-  GlideHome::From(Object(), last);
+  if (_isAutoSnapBackToPosition) GlideHome::ToLocal(*this, _originalPosition);
   _isBeingHeld = false;
   OnBeingHeld.Raise(false);
   SetParticleActive(false);

@@ -1,3 +1,4 @@
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/levels/CoffeeLevel/Props.h"
 
@@ -91,7 +92,7 @@ class CoffeeCup : public EquippableItem {
     EquippableItem::OnDrop();
     KillTweens(Object());
     ScaleTo(_cachedScale);
-    SetPosition(_backPos->Position());
+    GlideHome::To(*this, _backPos->Position());
     LayParts();
   }
 

@@ -1,4 +1,5 @@
 #include "engine/motion/TweenPlayer.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/common/TransitionWhenFree.h"
 #include "game/kits/controls/ButtonObject.h"
@@ -20,7 +21,7 @@ class SugarTongs : public Item {
     if (_isHoldingSugar && FlatDistance(Position(), _dropPos->Position()) <= 1.5f) return DropSugar();
     LowerOrder();
     LayParts();
-    SetPosition(_backPosition->Position());
+    GlideHome::To(*this, _backPosition->Position());
   }
 
   void OnEnabled() override {}
@@ -48,7 +49,7 @@ class SugarTongs : public Item {
     TurnHint();
     RaiseOrder();
     LayParts();
-    SetPosition(_dropPos->Position());
+    GlideHome::To(*this, _dropPos->Position());
     _frontTongAnimation->PlayBackwards();
     AfterReal(0.52f, [this] {
       _goSugarHolding->SetActive(false);
@@ -94,7 +95,7 @@ class SpoonStep6 : public EquippableItem {
   void OnDrop() override {
     LowerOrder();
     ScaleTo(1);
-    SetPosition(_fallbackPos->Position());
+    GlideHome::To(*this, _fallbackPos->Position());
     if (!IsWithinBounds(*_targetSR, -_dragOffset)) return;
     VibrationManager::Instance().Vibrate(100);
     Object().SetActive(false);

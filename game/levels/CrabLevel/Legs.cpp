@@ -1,4 +1,5 @@
 // The legs come off, lose both their ends, and their meat is pushed out.
+#include "game/kits/common/GlideHome.h"
 #include "game/levels/CrabLevel/CrabLevel.h"
 
 namespace Tovari::CrabLevel::Step1 {
@@ -80,7 +81,7 @@ CONTENT_TYPE(ScissorHead);
 
 class Scissor : public DraggedObject<ObjectType> {
  public:
-  void MoveToDefaultPosition() { SetPosition(_draggable->GetPickupPosition()); }
+  void MoveToDefaultPosition() { GlideHome::To(*this, _draggable->GetPickupPosition()); }
 
   void OnEnabled() override {
     DraggedObject::OnEnabled();
@@ -170,9 +171,9 @@ class CrabMeatRemover : public DraggedObject<ObjectType> {
     int order = _spriteRenderer->Order();
     SetInteractable(false);
     _spriteRenderer->SetOrder(kInsideTheLeg);
-    SetPosition(crabMeatPosition + Vec3(0, -1, 0));
+    GlideHome::To(*this, crabMeatPosition + Vec3(0, -1, 0));
     co_await MoveY(*this, kPushWay, kPushSeconds).By();
-    SetPosition(home);
+    GlideHome::To(*this, home);
     _spriteRenderer->SetOrder(order);
     SetInteractable(true);
   }

@@ -1,5 +1,6 @@
 // The shell is pried off, what can't be eaten is picked out, and the body is halved.
 #include "engine/scene/Clock.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/levels/CrabLevel/CrabLevel.h"
 
 namespace Tovari::CrabLevel::Step2 {
@@ -204,7 +205,7 @@ class Scissor : public DraggedObject<ObjectType> {
   }
 
   void PlayCutAnimation(Vec3 startCutPos) {
-    SetPosition(startCutPos);
+    GlideHome::To(*this, startCutPos);
     _animator->Play("Cut");
     MoveY(*this, 2, 1.5f).By();
     After(1.5f, [this] { FadeAway(*this, {}, 0.3f); });

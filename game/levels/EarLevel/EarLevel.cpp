@@ -1,5 +1,6 @@
 // The level and its earrings, which come off first and go back on last.
 #include "engine/draw/Canvas.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/condition/Detection.h"
 #include "game/levels/EarLevel/Moves.h"
@@ -45,7 +46,7 @@ class Earring : public Vessar::Draggable {
     Lock();
     KillTweens(Object());
     Object().SetParent(&point);
-    SetLocalPosition({});
+    GlideHome::ToLocal(*this, {});
     Object().SetScale(1);
   }
 

@@ -160,7 +160,7 @@ void PanDraggable::OnRelease() {
   bool isPlaced = _status == CakeStatus::BakedPurpleTopping
                       ? TryMat()
                       : _status != CakeStatus::BakedFirstLayer && TryOven();
-  if (!isPlaced) SetLocalPosition(_cachedPos);
+  if (!isPlaced) GlideHome::ToLocal(*this, _cachedPos);
 }
 
 bool PanDraggable::TryOven() {
@@ -169,7 +169,7 @@ bool PanDraggable::TryOven() {
     ReportWrong();
     return false;
   }
-  SetPosition(_tfBakeMachine->Position());
+  GlideHome::To(*this, _tfBakeMachine->Position());
   SetInteractable(false);
   _bakerMachine->PutCakeIn();
   ReportCorrect();
@@ -195,7 +195,7 @@ void FlatDoughDraggable::OnRelease() {
   } else {
     ReportWrong();
   }
-  SetLocalPosition(_cachedPos);
+  GlideHome::ToLocal(*this, _cachedPos);
 }
 
 // ---- The step

@@ -15,9 +15,9 @@ void LidController::OnWake() {
 
 void LidController::OnRelease() {
   _isLidClosed = FlatDistance(Position(), _cachedPos) <= _distance;
-  if (!_isLidClosed) return SetPosition(_tfLidPlace->Position());
+  if (!_isLidClosed) return GlideHome::To(*this, _tfLidPlace->Position());
   PlayOnce(ESound::emc_Block_01);
-  SetPosition(_cachedPos);
+  GlideHome::To(*this, _cachedPos);
   if (_step1) _step1->OnLidClosed();
 }
 
@@ -116,10 +116,14 @@ class PowderDraggable : public ItemDraggable {
  private:
   void OnRelease() override {
     bool isAtBlender = IsWithin(_distance, *_blender);
+    const Vec2 last = Position().XY();
     SetPosition(_cachedPos);
     ShowHeld(false);
-    if (!isAtBlender) return;
-    if (_blender->Lid().IsClosed() || _blender->Step != Step) return ReportWrong();
+    if (!isAtBlender || _blender->Lid().IsClosed() || _blender->Step != Step) {
+      GlideHome::From(*_goBowlPowder, last);
+      if (isAtBlender) ReportWrong();
+      return;
+    }
     _blender->PutPowder(Step);
     _goBowlPowder->SetActive(false);
     Disable();
@@ -211,7 +215,7 @@ class SpoonController : public ItemDraggable {
   }
 
   void GoHome() {
-    SetLocalPosition(_cachedPos);
+    GlideHome::ToLocal(*this, _cachedPos);
     LayLoadAt(1);
   }
   void LayLoadAt(int above) {
@@ -260,7 +264,7 @@ class LiquidCupDraggable : public PouringCup {
       }
       ReportWrong();
     }
-    SetPosition(_cachedPos);
+    GlideHome::To(*this, _cachedPos);
   }
   Task Pour() {
     Lift(10);
@@ -302,7 +306,9 @@ class MixPowderDraggable : public ItemDraggable {
   void OnRelease() override {
     if (!IsWithin(_distance, *_tfCuttingBoard)) {
       ShowHeld(false);
-      return SetPosition(_cachedPos);
+      const Vec2 last = Position().XY();
+      SetPosition(_cachedPos);
+      return GlideHome::From(*_goMixInBlender, last);
     }
     Disable();
     _rollingPin->SetInteractable(true);

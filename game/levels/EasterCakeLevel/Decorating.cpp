@@ -45,7 +45,7 @@ class CreamOnCake : public Component {
 CONTENT_TYPE(CreamOnCake);
 
 class PipingCreamDraggable : public ItemDraggable {
-  void OnRelease() override { SetLocalPosition(_cachedPos); }
+  void OnRelease() override { GlideHome::ToLocal(*this, _cachedPos); }
 
   Vec3 _cachedPos;
 
@@ -139,7 +139,7 @@ void CandyStep3Draggable::OnRelease() {
     }
     ReportWrong();
   }
-  SetLocalPosition(_cachedPos);
+  GoBack();
 }
 
 Task CandyStep3Draggable::AnimPour() {

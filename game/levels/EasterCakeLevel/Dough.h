@@ -93,7 +93,7 @@ class SaltAndSugar : public Component {
 
 // The board knows it by its object's name, "RollingPin".
 class RollingPinDraggable : public ItemDraggable {
-  void OnRelease() override { SetLocalPosition(_cachedPos); }
+  void OnRelease() override { GlideHome::ToLocal(*this, _cachedPos); }
 
   Vec3 _cachedPos;
 

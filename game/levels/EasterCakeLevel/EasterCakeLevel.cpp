@@ -34,7 +34,7 @@ class KitchenCues : public MoveCues {
     if (_blender->IsRunning()) return AtBlender();
     switch (_pan->Status()) {
       case CakeStatus::Empty:
-        return "Line";
+        return _dough->IsInteractable() ? "Line" : "";
       case CakeStatus::FirstLayer:
         return AtOven("1");
       case CakeStatus::BakedFirstLayer:
@@ -89,20 +89,24 @@ class KitchenCues : public MoveCues {
         return "AddCream";
     }
     if (_oven->HaveCake()) return "Unlock";
-    return FlatDistance(_pan->Position(), _counter->Position()) < 0.1f ? "Pour" : "Fetch";
+    if (FlatDistance(_pan->Position(), _counter->Position()) >= 0.1f) return "Fetch";
+    return _topping->IsInteractable() ? "Pour" : "";
   }
 
   Ref<BlenderMachine> _blender;
   std::vector<Ref<SaltAndSugar>> _boxes;
   Ref<RollingPinDraggable> _rollingPin;
+  Ref<FlatDoughDraggable> _dough;
   Ref<BakerMachine> _oven;
   Ref<PanDraggable> _pan;
   Ref<SceneObject> _counter;
   Ref<BowlStep2> _bowl;
   Ref<SceneObject> _whisk;
+  Ref<BowlDraggable> _topping;
 
   BOOST_DESCRIBE_CLASS(KitchenCues, (Component), (), (),
-                       (_blender, _boxes, _rollingPin, _oven, _pan, _counter, _bowl, _whisk))
+                       (_blender, _boxes, _rollingPin, _dough, _oven, _pan, _counter, _bowl, _whisk,
+                        _topping))
 };
 CONTENT_TYPE(KitchenCues);
 

@@ -122,6 +122,12 @@ void Helping::ShowHeld(bool isHeld) {
   _goOnPlace->SetActive(!isHeld);
 }
 
+void Helping::GoBack() {
+  const Vec2 last = Position().XY();
+  SetLocalPosition(_cachedPos);
+  GlideHome::From(*_goOnPlace, last);
+}
+
 // The frames of a stream, round and round while it is shown.
 class LiquidAnimation : public Component {
  public:

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/motion/Tween.h"
 #include "engine/touch/Collider.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/Grip.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/lifting/DragAnimation.h"
@@ -89,6 +90,8 @@ class Helping : public ItemDraggable {
 
  protected:
   void ShowHeld(bool isHeld);
+  // It lies in its dish again.
+  void GoBack();
 
   Ref<SceneObject> _goDragging;
   Ref<SceneObject> _goOnPlace;

@@ -108,7 +108,7 @@ class IngredientStep2Draggable : public Helping {
  private:
   void OnRelease() override {
     ShowHeld(false);
-    if (!Offer(*this, IsWithin(_distance, *_bowl), *_bowl, Step)) return SetLocalPosition(_cachedPos);
+    if (!Offer(*this, IsWithin(_distance, *_bowl), *_bowl, Step)) return GoBack();
     Disable();
     _goOnPlace->SetActive(false);
     Run(AnimPour());
@@ -157,7 +157,8 @@ class LiquidStep2Draggable : public PouringCup {
 
  private:
   void OnRelease() override {
-    if (!Offer(*this, IsWithin(_distance, *_bowl), *_bowl, Step)) return SetLocalPosition(_cachedPos);
+    if (!Offer(*this, IsWithin(_distance, *_bowl), *_bowl, Step))
+      return GlideHome::ToLocal(*this, _cachedPos);
     Run(AnimPour());
   }
   virtual Task AnimPour() {
@@ -189,7 +190,7 @@ void BowlDraggable::OnRelease() {
   if (_pan->Status() != CakeStatus::BakedFirstLayer) return;
   if (!IsWithin(_distance, *_pan)) {
     ReportWrong();
-    return SetLocalPosition(_cachedPos);
+    return GlideHome::ToLocal(*this, _cachedPos);
   }
   ReportCorrect();
   Disable();

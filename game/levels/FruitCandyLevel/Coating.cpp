@@ -1,6 +1,7 @@
 // The stove is turned off, and the syrup is brushed over the skewers.
 #include "engine/draw/Shapes.h"
 #include "engine/motion/TweenPlayer.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/levels/FruitCandyLevel/Fruit.h"
 #include "game/levels/FruitCandyLevel/StoveButton.h"
 
@@ -82,7 +83,7 @@ class MultiScratchcard : public Item {
   }
   void GoBack() {
     Item::OnDrop();
-    SetPosition(_backPos);
+    GlideHome::To(*this, _backPos);
   }
   void Finish() {
     VibrationManager::Instance().Vibrate(100);
@@ -136,7 +137,7 @@ class SkewerDraggable : public EquippableItem {
   void OnDrop() override {
     EquippableItem::OnDrop();
     _sorting->SetOrder(_spriteRenderer->Order() + 1);
-    SetPosition(_backPos);
+    GlideHome::To(*this, _backPos);
   }
 
  private:

@@ -2,6 +2,7 @@
 #include "engine/draw/Shapes.h"
 #include "engine/motion/TweenPlayer.h"
 #include "engine/scene/Clock.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/controls/ProgressBar.h"
 #include "game/levels/FruitCandyLevel/Fruit.h"
 #include "game/levels/FruitCandyLevel/StoveButton.h"
@@ -179,7 +180,7 @@ class SugarSpoonDraggable : public Item {
   void OnDrop() override {
     if (!_haveSugar || !IsAt(*_tfPourPos)) return LayDown();
     _canDrag = false;  // a second pour would count too, and the stirring spoon's turn would never come
-    SetPosition(_tfPourPos->Position());
+    GlideHome::To(*this, _tfPourPos->Position());
     _isPouring = true;
     Tip(false);
     _srSugarOnPan->SetAlpha(1);

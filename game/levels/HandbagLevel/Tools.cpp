@@ -28,11 +28,7 @@ void BagTool::RemoveAllEvent() {
   for (Event<>* event : {&OnStartStep, &OnDoingStep, &OnEndStep}) event->Clear();
 }
 
-void BagTool::ResetPosition() {
-  const Vec2 last = Position().XY();
-  SetLocalPosition(_initPosition);
-  GlideHome::From(Object(), last);
-}
+void BagTool::ResetPosition() { GlideHome::ToLocal(*this, _initPosition); }
 
 void BagTool::EndStep() {
   _isDrag = true;

@@ -215,7 +215,7 @@ void Pliers::OnColliderDrag() {
 // Once they have the nail, they keep hold of it.
 void Pliers::OnColliderUp() {
   OnPause();
-  if (!_isDragging) SetLocalPosition(_initPosition);
+  if (!_isDragging) GlideHome::ToLocal(*this, _initPosition);
 }
 
 void Pliers::OnPause() {
@@ -236,7 +236,7 @@ void BandageDrag::OnColliderDrag() {
 
 void BandageDrag::OnColliderUp() {
   Play(ESound::drop_cat);
-  SetLocalPosition(_initTransform);
+  GlideHome::ToLocal(*this, _initTransform);
 }
 
 void BandageDrag::OnTriggerEnter(Collider& other) {

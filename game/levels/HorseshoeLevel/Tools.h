@@ -2,6 +2,7 @@
 #include "engine/draw/Effect.h"
 #include "engine/motion/Tween.h"
 #include "engine/scratch/ScratchCard.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/Grip.h"
 #include "game/kits/rubbing/DotObject.h"
 #include "game/kits/rubbing/PlaySoundStep.h"
@@ -35,7 +36,7 @@ class DragObject : public PausedTool {
   void SetCallback(Callback<> onStartStep, Callback<> onDoingStep, Callback<> onEndStep);
   void RemoveAllEvent() { _hasEvents = false; }
   void EndStep();
-  void ResetPosition() { SetLocalPosition(_initPosition); }
+  void ResetPosition() { GlideHome::ToLocal(*this, _initPosition); }
   void SetCanDrag(bool canDrag) { _isDragging = canDrag; }
   void SetCanDragStep(bool isBlocked) { _isDraggingStep = isBlocked; }
   void SetEndStep() { _isEndStep = true; }

@@ -1,4 +1,5 @@
 #include "engine/scene/World.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/levels/JeansBagLevel/BagStep.h"
 #include "game/shell/level/VibrationManager.h"
 
@@ -92,7 +93,7 @@ class StepDecor1 : public BagStep {
     decoration.Disable();
     KillTweens(patch);
     patch.SetParent(&*_holder);
-    patch.SetPosition(point.Position());
+    GlideHome::To(patch, point.Position());
     patch.SetLocalAngles({});
     patch.SetScale(1.2f);
     patch.Get<Picture>()->SetOrder(point.Get<Picture>()->Order());  // the next one is carried over it

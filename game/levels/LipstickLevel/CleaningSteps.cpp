@@ -1,5 +1,6 @@
 // The old lipstick comes out, and its case is washed.
 #include "engine/scratch/ScratchCard.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/phase/DragObjectHelper.h"
 #include "game/kits/phase/PlayingSoundInArea.h"
 #include "game/levels/LipstickLevel/LipstickStep.h"
@@ -161,7 +162,7 @@ class CleanTheInside : public LipstickStep {
     toolScrub->SetMinCleanPosition(tfToolScrubClean->Position().XY());
     toolScrub->SetCallbackWithAction({this, &CleanTheInside::OnBeginDrag}, {this, &CleanTheInside::OnDrag},
                                      {this, &CleanTheInside::OnEndDrag});
-    toolScrub->SetClean({this, [this] { toolScrub->SetPosition(tfToolScrubClean->Position()); }});
+    toolScrub->SetClean({this, [this] { GlideHome::To(*toolScrub, tfToolScrubClean->Position()); }});
     toolScrub->SetCleanProgress({this, &CleanTheInside::OnProgress});
   }
 

@@ -1,5 +1,6 @@
 // The level, and the steps in which the new lipstick is made.
 #include "engine/canvas/Widgets.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/ingredients/DishLevel.h"
 #include "game/levels/LipstickLevel/LipstickStep.h"
@@ -193,7 +194,7 @@ class PutPatternToRefrigerator : public LipstickStep {
     Play(ESound::drop_cat);
     pattern->RemoveAllEvent();
     pattern->SetActiveDrag(false);
-    pattern->SetPosition(pattern->Results().front()->Position());
+    GlideHome::To(*pattern, pattern->Results().front()->Position());
     pattern->DetectCollider2D()->SetEnabled(false);
     refrigerator->collider->SetEnabled(false);
     After(1, [this] { EndStep(); });

@@ -1,4 +1,5 @@
 #include "engine/motion/TweenPlayer.h"
+#include "game/framework/LevelRest.h"
 #include "game/kits/common/CrossFade.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/placing/PlacingStep.h"
@@ -84,6 +85,16 @@ class StepFry : public Vessar::ConditionStep {
         .Drives(*_shovelAnimator)
         .Sounds(ESound::SFX_Frying)
         .OnWorking.Add(this, &StepFry::OnWorking);
+    _fryButton->OnButtonPressed.Add(this, &StepFry::OnFryButtonPressed);
+    _fryButton->OnButtonReleased.Add(this, &StepFry::OnFryButtonReleased);
+    LevelRest::OnChange.Add(this, [this](bool rests) { OnChangeTimeScaleCallback(rests ? 0 : 1); });
+  }
+
+  void OnFryButtonPressed() { HeldWork::Of(*this).Press(); }
+  void OnFryButtonReleased() { HeldWork::Of(*this).Release(); }
+  // The frying is heard only at the normal pace.
+  void OnChangeTimeScaleCallback(float timeScale) {
+    if (timeScale != 1) OnFryButtonReleased();
   }
 
  protected:

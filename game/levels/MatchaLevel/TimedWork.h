@@ -5,13 +5,13 @@
 
 namespace Cooking::LevelMatcha {
 
-// Opens the button for four seconds of work on it, which the bar shows.
+// Opens the button for four seconds of work on it, which the bar shows. The step says what holds it.
 inline HeldWork& BeginTimedWork(Component& step, ButtonObject& button, ::LevelMatcha::ProgressBar& bar) {
   button.SetInteractable(true);
   bar.SetActive(true);
   bar.LoadProgress(4);
   bar.PauseProgress();
-  HeldWork& work = HeldWork::Of(step).HeldBetween(button.OnButtonPressed, button.OnButtonReleased);
+  HeldWork& work = HeldWork::Of(step);
   work.OnWorking.Add(&bar,
                      [&bar](bool isWorking) { isWorking ? bar.ResumeProgress() : bar.PauseProgress(); });
   return work;

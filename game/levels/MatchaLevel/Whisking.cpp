@@ -47,6 +47,7 @@ class StepStirring : public Vessar::ConditionStep {
                       .Then(CrossFade(*this, *_teaMixed2, *_teaMixed3, 1.5f))
                       .OnComplete({this, &StepStirring::EndStep});
     BeginTimedWork(*this, *_button, *_progressBar)
+        .HeldBetween(_button->OnButtonPressed, _button->OnButtonReleased)
         .Drives(looks)
         .Sounds(ESound::SFX_Wiping_Update)
         .Buzzes(50)

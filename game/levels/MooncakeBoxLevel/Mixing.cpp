@@ -6,6 +6,7 @@
 #include "engine/touch/Pointer.h"
 #include "game/framework/LevelRest.h"
 #include "game/kits/common/CrossFade.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/levels/MooncakeBoxLevel/MooncakeBoxLevel.h"
 #include "game/shell/level/HeartHandler.h"
 
@@ -148,7 +149,7 @@ class CommonBowl : public OrderedTool {
     SetInteractable(false);
     AudioManager::Instance().PlaySound(Type == ObjectType::FlourBow ? ESound::MoonCake_AddFlour
                                                                     : ESound::MoonCake_Pour);
-    SetPosition(mainBowPos + Vec3(1, 1, 1));
+    GlideHome::To(*this, mainBowPos + Vec3(1, 1, 1));
     Object().SetAngle(30);
     _outsideLiquid->SetActive(true);
     co_await Fade(*_insideLiquid, 0, kPour);
@@ -256,7 +257,7 @@ class Spoon : public OrderedTool {
   void OnTriggerEnter(Collider& other) override {
     if (!_canInteractable || !other.Object().Get<MainBow>()) return;
     constexpr int kInsideTheBowl = 3;
-    SetPosition(other.Position());
+    GlideHome::To(*this, other.Position());
     _initPosition = Position() + Vec3(0.5f, 1, 0);
     _spriteRenderer->SetOrder(kInsideTheBowl);
     _isStiring = true;

@@ -1,6 +1,7 @@
 // The small boxes go to their own places in the gift box. Closing its lid wins the level.
 #include "engine/draw/Effect.h"
 #include "engine/draw/Shapes.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/levels/MooncakeBoxLevel/MooncakeBoxLevel.h"
 #include "game/shell/level/LevelManager.h"
 
@@ -27,7 +28,7 @@ class BigBoxSlot : public LevelObject<ObjectType> {
   bool Put(LevelObject<ObjectType>& smallBox) {
     if (IsPut() || !IsFor(smallBox) || FlatDistance(smallBox.Position(), Position()) > 3) return false;
     _isPut = true;
-    smallBox.SetPosition(Position());
+    GlideHome::To(smallBox, Position());
     return true;
   }
 
@@ -91,7 +92,7 @@ class BoxLid : public DraggedObject<ObjectType> {
     if (_isClosed || FlatDistance(Position(), _correctPosition) >= 0.5f) return;
     SetInteractable(false);
     Object().SetAngle(0);
-    SetPosition(_correctPosition);
+    GlideHome::To(*this, _correctPosition);
     _isClosed = true;
     TellPlaced(OnCloseCorrectly);
   }

@@ -1,6 +1,7 @@
 // The roll is cut into six by swipes to and fro; each piece is filled and pressed with the mould.
 #include "engine/draw/Paint.h"
 #include "engine/touch/Pointer.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/condition/SwipeDetector.h"
 #include "game/levels/MooncakeBoxLevel/MooncakeBoxLevel.h"
 
@@ -208,11 +209,11 @@ class CakeMold : public DraggedObject<ObjectType> {
  private:
   Task PlayMoldAnimation(Vec3 doughPos) {
     _isAnimate = true;
-    SetPosition(doughPos);
+    GlideHome::To(*this, doughPos);
     SetInteractable(false);
     _spriteRenderer->SetImage(_moldSprite);
     co_await Seconds(1);
-    SetPosition(_oldPosition);
+    GlideHome::To(*this, _oldPosition);
     OnDrop();
     _isAnimate = false;
     SetInteractable(true);

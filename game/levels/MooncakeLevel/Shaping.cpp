@@ -1,4 +1,5 @@
 #include "game/kits/common/FlipFrames.h"
+#include "game/kits/common/PerFrame.h"
 #include "game/kits/ingredients/Clock.h"
 #include "game/kits/phase/DragObjectHelper.h"
 #include "game/kits/phase/LimitMovementArea.h"
@@ -66,7 +67,7 @@ class RollingDough : public StepBase {
 
   void Tick() {
     if (!SoundWhileMoving(*_rollingPin, _previousPos)) return;
-    _currentProgress += _inscreaseValue;
+    _currentProgress += PerFrame(_inscreaseValue);
     _progress->UpdateProgress(_currentProgress);
     _dough->UpdateModel(_currentProgress);
     if (_currentProgress >= 1) EndStep();

@@ -1,6 +1,7 @@
 #include "game/levels/PancakeLevel/Helpers.h"
 
 #include "engine/scene/Clock.h"
+#include "game/kits/common/GlideHome.h"
 
 namespace Cooking {
 
@@ -69,7 +70,7 @@ void DragHandler::OnTimeout() {
   _grip.LetGo();
   if (!IsEnabled()) return;  // the drop was accepted, and the prop is where it is wanted
   _moveTween.Kill();
-  SetPosition(_startPosition);
+  GlideHome::To(*this, _startPosition);
 }
 
 void DragHandler::OnColliderDown() {

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Clock.h"
 #include "engine/touch/Pointer.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/shell/level/HeartHandler.h"
 
 namespace Cooking::BanhXeo {
@@ -203,7 +204,7 @@ void Whisk::OnDrop() {
 void Whisk::OnAccepted() {
   SetWhiskingState(true);
   Vec3 start = _bowl->WhiskPlaceHolder->Position();
-  SetPosition(start);
+  GlideHome::To(*this, start);
   std::vector way{start, start + Vec3(1.75f, 0.6f), start + Vec3(2.75f, 0), start + Vec3(1.75f, -0.1f),
                   start};
   _whiskingTween = Follow(*this, way, kTravelSpeed).AtSpeed().Loops(-1).Paused();

@@ -1,5 +1,6 @@
 #include "engine/draw/Shapes.h"
 #include "engine/motion/TweenPlayer.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/levels/PapayaLevel/PapayaLevel.h"
 
@@ -41,7 +42,7 @@ class CreamJar : public Item {
     _circleAnims.at(found - _creamSprites.begin())->SetActive(false);
     VibrationManager::Instance().Vibrate(100);
     AudioManager::Instance().PlaySound(ESound::Spread_Cream);
-    SetPosition(spot.Position() + _offsetAnimJarPos);
+    GlideHome::To(*this, spot.Position() + _offsetAnimJarPos);
     KillTweens(spot);
     spot.SetScale(0);
     spot.SetActive(true);
@@ -176,7 +177,7 @@ class EyelashBox : public EquippableItem {
   void OnDrag(Vec3 point) override { _eyelashes->SetPosition(point + _dragOffset); }
   void OnDrop() override {
     EquippableItem::OnDrop();
-    _eyelashes->SetLocalPosition(_basePosition);
+    GlideHome::ToLocal(*_eyelashes, _basePosition);
     LiftLashes(-ADDITION_SORTING_ORDER, 1);
   }
 

@@ -1,7 +1,6 @@
 #include "engine/draw/Camera.h"
 #include "engine/motion/TweenPlayer.h"
 #include "engine/touch/Pointer.h"
-#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/common/SoundNamed.h"
 #include "game/kits/condition/Draggable.h"
@@ -126,9 +125,7 @@ class Pearl : public Draggable {
     PutDown();
     if (!Pointer::IsOverUi() && IsWithin(_distance, _startPlacePosition)) return Thread();
     PlayIfAny(ESound::drop_cat);
-    const Vec2 last = Position().XY();
     if (_returnToStartPosition) JumpToStart();
-    GlideHome::From(Object(), last);
     _grip.LetGo();
   }
 

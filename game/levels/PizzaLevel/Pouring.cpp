@@ -1,5 +1,6 @@
 #include "engine/draw/Shapes.h"
 #include "game/kits/common/FlipFrames.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/levels/PizzaLevel/Bowl.h"
 #include "game/shell/level/HeartHandler.h"
@@ -30,7 +31,7 @@ class OilBottle : public DraggableCookingItem {
   }
 
   void PourOil(Callback<> onCompleted) {
-    SetPosition(_animPos->Position());
+    GlideHome::To(*this, _animPos->Position());
     _oilInBowl->SetScale(0);
     Sequence(*this)
         .Then(Turn(*this, -70, 0.6f).Ease(EEase::OutQuad))
@@ -96,7 +97,7 @@ class WaterGlasses : public DraggableCookingItem {
  private:
   Task PourWater(Callback<> onPourCompleted) {
     _raycastBlocker->SetActive(true);
-    SetPosition(_animPos->Position());
+    GlideHome::To(*this, _animPos->Position());
     co_await Turn(*this, 112, 1).Local();
     HideAll(_disableObjects);
     Run(AnimatePouring(onPourCompleted));
@@ -226,7 +227,7 @@ class YeastBowl : public DraggableCookingItem {
   Task PourYeastAnimation(Callback<> callback) {
     HideAll({_water, _yeast});
     HideAll(_disableObjects);
-    SetPosition(_animPos->Position());
+    GlideHome::To(*this, _animPos->Position());
     Object().SetLocalAngles(_animPos->LocalAngles());
     ShowStream(true);
     co_await SwapStream();

@@ -2,6 +2,7 @@
 #include "engine/motion/Clip.h"
 #include "engine/motion/TweenPlayer.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/phase/AnimationEvent.h"
 #include "game/kits/phase/Button2D.h"
@@ -71,7 +72,7 @@ class RemoveItems : public StepBase {
   }
 
   void Remove(DragAndDropByCollider& item) {
-    item.SetPosition(item.Results().front()->Position());
+    GlideHome::To(item, item.Results().front()->Position());
     item.SetActiveDrag(false);
     item.RemoveAllEvent();
     DragObjectHelper::FadeAway(item, 0.5f, {this, &RemoveItems::CountRemoved});

@@ -3,6 +3,7 @@
 #include "engine/scratch/ScratchCard.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/ingredients/DishLevel.h"
 #include "game/kits/phase/AnimationEvent.h"
@@ -176,7 +177,7 @@ class SortItems : public StepBase {
     _playSound->Play();
     item.RemoveAllEvent();
     item.SetCanDrag(false);
-    item.SetPosition(item.Results().front()->Position());
+    GlideHome::To(item, item.Results().front()->Position());
     item.Object().SetAngles({});
     if (++_currentSortDone == std::ssize(_dragList)) EndStep();
   }

@@ -1,4 +1,5 @@
 #include "engine/motion/TweenPlayer.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/kits/common/HeldWork.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/controls/ButtonObject.h"
@@ -234,7 +235,7 @@ class SpoonInteracItem : public HandlePickStepItem {
 };
 CONTENT_TYPE(SpoonInteracItem);
 
-// It stays where it is dropped, and goes back on its jar only when the spoon has poured.
+// Put aside it lies on the table, and goes back on its jar for good only when the spoon has poured.
 class SugarLid : public HandlePickStepItem {
  public:
   // It was put down clear of the jar.
@@ -261,7 +262,13 @@ class SugarLid : public HandlePickStepItem {
   void OnColliderUp() override {
     if (!IsDragging() || _isCanpick) return;
     HandlePickStepItem::OnColliderUp();
-    if (HandlePickStepItem::DistanceToSpot() > _distance) OnPutAside.Raise();
+    if (!_isInterac) LayDown();
+  }
+
+  void OnTimeout() override {
+    const bool wasHeld = IsDragging();
+    HandlePickStepItem::OnTimeout();
+    if (wasHeld && !IsDragging()) LayDown();
   }
 
   void OnInterac() override {
@@ -275,6 +282,14 @@ class SugarLid : public HandlePickStepItem {
 
  private:
   void OnDoneSugar(bool value) { _isDoneSugar = value; }
+
+  // On the jar, if it is over that, or else on the table below.
+  void LayDown() {
+    if (HandlePickStepItem::DistanceToSpot() <= _distance)
+      return GlideHome::To(*this, _positionInterac->Position());
+    GlideHome::ToLocal(*this, LocalPosition().WithY(_tfLimitBotLeft->LocalPosition().y));
+    OnPutAside.Raise();
+  }
 
   Ref<SpoonInteracItem> _spoonInteracItem;
   Ref<SceneObject> _tfLimitTopRight;

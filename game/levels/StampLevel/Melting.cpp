@@ -164,7 +164,7 @@ void StampMakerTool::OnFrame() {
 void StampMakerTool::OnDrop() {
   StampMakerBoard& board = _controller->Board();
   const bool isOverBoard = board.IsWithinBoardBounds(Position() + _offset);
-  SetLocalPosition(_basePosition);
+  GlideHome::ToLocal(*this, _basePosition);
   if (!isOverBoard) return;
   _allowDrag = false;
   board.Run(board.PlayPourAnim());

@@ -114,7 +114,7 @@ void StampMakerPenTool::OnFrame() {
 
 void StampMakerPenTool::OnEndDrag() {
   ToggleScratchCard(false);
-  SetPosition(_basePosition);
+  GlideHome::To(*this, _basePosition);
   SetSortingOrder(-ADDITIONAL_SORTING_ORDER);
 }
 

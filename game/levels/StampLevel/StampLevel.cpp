@@ -117,10 +117,10 @@ Task StampMakerOrderController::PresentCard(bool isFirstRecipe) {
     card.SetActive(false);
     co_await Seconds(1);
   }
-  card.SetActive(true);
   KillTweens(card);
-  card.SetPosition({});
+  GlideHome::To(card, {});
   card.SetScale(2);
+  card.SetActive(true);
   _spriteRenderer->SetOrder(_spriteRenderer->Order() + ADDITION_SORTING_ORDER);
   co_await Seconds(0.8);
   Move(card, _basePosition, 0.5f).Local();

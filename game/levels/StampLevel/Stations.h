@@ -2,6 +2,7 @@
 #include "engine/draw/Effect.h"
 #include "engine/motion/Tween.h"
 #include "engine/scratch/ScratchCard.h"
+#include "game/kits/common/GlideHome.h"
 #include "game/levels/StampLevel/Recipe.h"
 
 // Every station looks for the finger by itself, in the boxes of pictures, whether those are shown or not.
@@ -132,7 +133,7 @@ class StampMakerSeal : public Component {
   EStampMedalStyle Style() const { return _style; }
   bool IsSealActive() const { return _goSeal->IsActive(); }
   bool IsWithinBounds(Vec3 point) const { return _spriteRenderer->WorldBounds().Contains(point); }
-  void ReturnToBasePosition() { SetLocalPosition(_basePosition); }
+  void ReturnToBasePosition() { GlideHome::ToLocal(*this, _basePosition); }
   void SetSealActive(bool value) { _goSeal->SetActive(value); }
   void SetActive(bool value) { Object().SetActive(value); }
 
@@ -202,7 +203,7 @@ class StampMakerStamp : public Component {
   EStampMedalStyle Style() const { return _style; }
   void ChangeStyle(EStampMedalStyle style);
   bool IsWithinBounds(Vec3 point) const { return _spriteRenderer->WorldBounds().Contains(point); }
-  void ReturnToBasePosition() { SetPosition(_basePosition); }
+  void ReturnToBasePosition() { GlideHome::To(*this, _basePosition); }
   void SetSortingOrder(int delta) { _spriteRenderer->SetOrder(_spriteRenderer->Order() + delta); }
   void SetActive(bool value) { _spriteRenderer->Object().SetActive(value); }
   void ToggleScratchCardInput(bool value) { _scratchCard->SetInput(value); }

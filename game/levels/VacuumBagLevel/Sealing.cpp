@@ -103,6 +103,7 @@ class StepSuction : public Vessar::ConditionStep {
     }
     AudioManager::Instance().PlaySound(ESound::drop);
     zip->ZipDraggable().SetCantBack();
+    zip->StayHere();
     zip->SetPosition(_targetPoint->Position());
     zip->ZipDraggable().SetOrder(false).SetSortingOrder(_targetSortingOrder).SetInteractable(false);
     zip->SetSortingOrder(_targetSortingOrder - 1, _targetSortingOrder - 2);
@@ -205,7 +206,7 @@ class StepSort : public Vessar::ConditionStep {
     Draggable& drag = item.Zip->ZipDraggable();
     SceneObject& bag = drag.Object();
     if (!drag.IsDragging() || !IsNear(bag, *item.CorrectPosition, _distance)) return;
-    item.Zip->StayInTray();
+    item.Zip->StayHere();
     drag.SetScale(false).SetOrder(false).SetCantBack();
     bag.SetParent(&*item.CorrectPosition);
     bag.SetLocalPosition({});

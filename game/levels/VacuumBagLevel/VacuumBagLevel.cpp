@@ -37,10 +37,11 @@ void Zip::PlayEffect() {
 }
 
 void Zip::PutOnShelf() {
+  _isOut = true;
   if (!_zipDraggable->IsDragging()) _wayToShelf = Move(*this, _shelf, 0.4f).Delay(_isSuction ? 0 : 0.45f);
 }
 
-void Zip::StayInTray() {
+void Zip::StayHere() {
   _isOut = false;
   _wayToShelf.Kill();
 }

@@ -22,12 +22,12 @@ class Zip : public Component {
   void StartSuction();
   void PlayEffect();
 
-  // Where it waits once it is filled: in the place of its item.
+  // Where it waits once it is filled: in the place of its item. From then on it goes there whenever it is let
+  // go, unless it stays in the machine or the tray.
   void SetShelf(Vec3 place) { _shelf = place; }
   void PutOnShelf();
-  // Out of the machine, it goes there whenever it is let go, until it has its place in the tray.
+  void StayHere();
   void LeaveMachine() { _isOut = true; }
-  void StayInTray();
   // From now on it stays small, also in the middle.
   void StopGrowing() { _workPlace = {}; }
 

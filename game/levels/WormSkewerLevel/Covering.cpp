@@ -8,7 +8,7 @@
 namespace Tovari::CoconutWormLevel {
 
 // A tool works on surfaces while it is held, with a sound. They are judged a frame after each release, and
-// the tool stays where it was let go.
+// the tool stays there.
 class SurfaceStep : public StepBase {
  public:
   void InitStep() override {
@@ -69,6 +69,7 @@ class SurfaceStep : public StepBase {
 
   void EndDrag() {
     SetWorking(false);
+    Land(Tool());
     if (_repeatsHint) tutorialEventHandler->StartCounting();
     Run(Judge());
   }

@@ -54,6 +54,7 @@ class LightAFire : public StepBase {
   }
 
   void LetGo() {
+    Land(*matchstick);
     if (!isInteractionDone) return;
     Retire(*matchstick);
     EndStep();

@@ -29,7 +29,7 @@ class BambooCutting : public StepBase {
   void StartStep() override {
     tutorialEventHandler->PlayTutorial();
     StepBase::StartStep();
-    SlideIn(*knife, {this, [this] { knife->SetInitPosition(); }});
+    SlideIn(*knife);
   }
 
  private:
@@ -68,7 +68,7 @@ class PickupWorm : public StepBase {
   void StartStep() override {
     tutorialEventHandler->PlayTutorial();
     StepBase::StartStep();
-    SlideIn(*foodTong, {this, [this] { foodTong->SetInitPosition(); }});
+    SlideIn(*foodTong);
   }
 
  protected:

@@ -43,9 +43,15 @@ void PutAway(DragAndDropByEventTrigger& tool) {
 void SlideIn(DragAndDropByEventTrigger& tool, Callback<> onArrived) {
   tool.Object().SetActive(true);
   tool.StartPosition({&tool, [&tool, onArrived] {
+                        tool.SetInitPosition();
                         tool.SetCanDrag(true);
                         onArrived();
                       }});
+}
+
+void Land(DragAndDropByEventTrigger& tool) {
+  const Vec3 place = tool.Position();
+  GlideHome::To(tool, place.WithY(std::min(place.y, tool.InitResetPosition().y)));
 }
 
 void Retire(DragAndDropByEventTrigger& tool) {
