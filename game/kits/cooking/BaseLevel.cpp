@@ -40,8 +40,7 @@ void BaseLevel::RemoveSound(ESound sound) { std::erase(_soundUsingInLevels, Soun
 
 void BaseLevel::StopAllSoundPlaying() {
   for (const SoundInfor& infor : _soundUsingInLevels) {
-    if (AudioManager::Instance().IsSoundPlaying(infor.ESound))
-      AudioManager::Instance().StopSound(infor.ESound);
+    if (AudioManager::Instance().HasSound(infor.ESound)) AudioManager::Instance().StopSound(infor.ESound);
   }
 }
 
