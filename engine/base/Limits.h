@@ -6,9 +6,11 @@
 #include <string_view>
 
 // For stored counters, which may hold anything: stops at the largest and smallest number.
-constexpr int AddCapped(int count, int more) {
-  constexpr std::int64_t kMost = std::numeric_limits<int>::max();
-  return static_cast<int>(std::clamp(std::int64_t{count} + more, -kMost - 1, kMost));
+template <class T>
+constexpr T AddCapped(T count, std::int64_t more) {
+  T sum{};
+  if (!__builtin_add_overflow(count, more, &sum)) return sum;
+  return more < 0 ? std::numeric_limits<T>::min() : std::numeric_limits<T>::max();
 }
 
 // What came from outside, for the log: its first 200 characters.

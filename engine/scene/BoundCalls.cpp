@@ -113,6 +113,29 @@ std::vector<RegisteredCheck>& AllChecks() {
   return checks;
 }
 
+// What one call leads to. Objects that show and hide each other would go on until the stack is full.
+struct CallChain {
+  int depth = 0;
+  int calls = 0;
+  bool isBroken = false;  // then none of it happens any more
+
+  // False for a call that comes too late.
+  bool Begin() {
+    constexpr int kDeepest = 100;
+    constexpr int kMostCalls = 100'000;
+    if (isBroken) return false;
+    isBroken = depth == kDeepest || calls == kMostCalls;
+    if (isBroken) throw std::runtime_error("the calls lead to each other without end");
+    ++depth;
+    ++calls;
+    return true;
+  }
+  void End() {
+    if (--depth == 0) *this = {};
+  }
+};
+CallChain chain;
+
 std::shared_ptr<void> NewValue(const ArgumentType& type) { return {type.make(), type.end}; }
 
 Component* FindManager(const ContentType& type) {
@@ -139,7 +162,14 @@ class TemplateCall final : public BoundCall {
     void* start = Start();
     std::vector<void*> values;
     for (const Argument& argument : arguments) values.push_back(argument.In(passed));
-    found.operation->call(start, found.operation->method, values.data());
+    if (!chain.Begin()) return;
+    try {
+      found.operation->call(start, found.operation->method, values.data());
+    } catch (...) {
+      chain.End();
+      throw;
+    }
+    chain.End();
   }
 
   BoundCallPointer CopiedBy(ContentCopier& copier) const override {

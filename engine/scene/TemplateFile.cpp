@@ -116,6 +116,7 @@ TemplateLimits TemplateLimits::ForForeign() {
           .keys = 1'000,
           .values = 200'000,
           .objects = 10'000,
+          .letters = 200'000,
           .looks = 10'000'000,
           .mistakes = 20,
           .isForeign = true};
@@ -145,6 +146,13 @@ void TemplateTally::CountValues(const Json& value) {
 
 void TemplateTally::CountObject() {
   if (++_objects > limits.objects) throw GivenUp("there are too many objects");
+}
+
+void TemplateTally::CountLetters(const Json& value) {
+  if (value.is_string()) _letters += value.get_ref<const std::string&>().size();
+  if (_letters > limits.letters) throw GivenUp("the texts are too long");
+  if (!value.is_structured()) return;
+  for (const Json& one : value) CountLetters(one);
 }
 
 void TemplateTally::CountLooks(std::size_t objects) {

@@ -21,6 +21,7 @@ struct TemplateLimits {
   std::size_t keys = 10'000;       // of one object
   std::size_t values = 2'000'000;  // as written, and again with all copies
   std::size_t objects = 50'000;
+  std::size_t letters = 50'000'000;   // of all texts of the objects
   std::size_t looks = 2'000'000'000;  // at objects, in search of names
   std::size_t mistakes = 1'000;
   // From outside: it may name no files, and only classes that are open to it (Foreign.h).
@@ -48,6 +49,7 @@ class TemplateTally {
   void AddMistake(std::string mistake);
   void CountValues(const Json& value);
   void CountObject();
+  void CountLetters(const Json& value);
   void CountLooks(std::size_t objects);
 
   TemplateLimits limits;
@@ -56,6 +58,7 @@ class TemplateTally {
  private:
   std::size_t _values = 0;
   std::size_t _objects = 0;
+  std::size_t _letters = 0;
   std::size_t _looks = 0;
 };
 

@@ -135,6 +135,7 @@ void TemplateReader::Fill(SceneObject& object, const TemplateNode& node) {
   _here = &object;
   ++_objects;
   _tally.CountObject();
+  _tally.CountLetters(node.keys);
   std::vector<Content::KeyMaker> makers;
   for (const auto& [key, value] : node.keys.items()) {
     if (IsClassName(key)) {

@@ -181,7 +181,11 @@ void ShowFall(Fall& fall) {
 
 }  // namespace
 
-void Add(Body& body) { AllBooks().falls.emplace_back().body = &body; }
+void Add(Body& body) {
+  constexpr std::size_t kMost = 200;  // a level from outside may bring any number
+  auto& falls = AllBooks().falls;
+  if (falls.size() < kMost) falls.emplace_back().body = &body;
+}
 
 void Remove(Body& body) {
   auto& falls = AllBooks().falls;

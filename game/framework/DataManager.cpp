@@ -29,6 +29,12 @@ std::string SimpleEncrypt(std::string bytes, const std::string& key) {
   return bytes;
 }
 
+// A record as this id of the device reads it.
+struct Record {
+  std::string deviceId;
+  std::string text;
+};
+
 // Every save is also kept in a file of three lines: a checksum, the device's id, the scrambled text. The
 // checksum tells of any id and text, wherever they were found, whether they are what was saved last.
 class GoodCopy {
@@ -52,11 +58,33 @@ class GoodCopy {
     std::size_t start = kIdStart + Base64::Encode(deviceId).size() + 1;
     return start < _bytes.size() ? SimpleEncrypt(_bytes.substr(start), deviceId) : "";
   }
-  // A digit or two of the checksum may be what is damaged.
+  // Where both this copy and the record are damaged, though hardly at the same places: the text for which the
+  // checksum takes each differing place from the one or the other.
+  std::optional<std::string> Mended(const Record& record) const {
+    constexpr std::size_t kGap = 8;  // what lies closer together is one place
+    constexpr std::size_t kMostPlaces = 12;
+    const std::string own = _bytes.substr(std::min(kIdStart, _bytes.size()));
+    const std::string other = Rest(record.text, record.deviceId);
+    if (own.size() != other.size()) return {};
+    std::vector<std::pair<std::size_t, std::size_t>> places;  // first and last byte
+    for (std::size_t i = 0; i < own.size(); ++i) {
+      if (own[i] == other[i]) continue;
+      if (places.empty() || i > places.back().second + kGap) places.emplace_back(i, i);
+      places.back().second = i;
+    }
+    if (places.size() > kMostPlaces) return {};
+    for (unsigned choice = 0; choice < 1u << places.size(); ++choice) {
+      std::string rest = own;
+      for (std::size_t i = 0; i < places.size(); ++i) {
+        auto [first, last] = places[i];
+        if (choice >> i & 1) rest.replace(first, last - first + 1, other, first, last - first + 1);
+      }
+      if (Confirms(rest)) return TextIn(rest);
+    }
+    return {};
+  }
   bool Confirms(const std::string& text, const std::string& deviceId) const {
-    std::string sum = Checksum(Rest(text, deviceId));
-    return _bytes.size() > kIdStart &&
-           std::inner_product(sum.begin(), sum.end(), _bytes.begin(), 0, std::plus(), std::equal_to()) >= 6;
+    return Confirms(Rest(text, deviceId));
   }
 
  private:
@@ -70,27 +98,42 @@ class GoodCopy {
     sum.process_bytes(bytes.data(), bytes.size());
     return fmt::format("{:08x}", sum.checksum());
   }
+  static std::string TextIn(const std::string& rest) {
+    std::size_t end = rest.find('\n');
+    return SimpleEncrypt(rest.substr(end + 1), Base64::Decode(rest.substr(0, end)).value_or(""));
+  }
+  // A digit or two of the checksum may be what is damaged.
+  bool Confirms(std::string_view rest) const {
+    std::string sum = Checksum(rest);
+    return _bytes.size() > kIdStart &&
+           std::inner_product(sum.begin(), sum.end(), _bytes.begin(), 0, std::plus(), std::equal_to()) >= 6;
+  }
 
   std::string _bytes;
 };
 
-// A record as this id of the device reads it.
-struct Record {
-  std::string deviceId;
-  std::string text;
-};
+// Whether `text` is all of `whole` but one piece.
+bool IsCutFrom(const std::string& whole, const std::string& text) {
+  if (text.size() >= whole.size()) return false;
+  auto end = std::ranges::mismatch(text, whole).in1;
+  return whole.ends_with(std::string(end, text.end()));
+}
 
-// What the player may have had, the likeliest first.
+// What the player may have had, the likeliest first; one alone where the checksum tells.
 std::vector<std::string> LikelyTexts(const std::vector<Record>& records, const GoodCopy& copy) {
   const std::string& stored = records[0].text;
   for (const auto& [id, record] : records) {
     for (const std::string& text : {record, copy.Text(id)}) {
       if (!copy.Confirms(text, id)) continue;
       // A record of another length may be an older one that the player put back. One of the same length is
-      // damaged, though it may still be read: a spoiled name or digit would cost its value in silence.
-      if (stored.size() == text.size()) return {text};
+      // damaged, though it may still be read: a spoiled name or digit would cost its value in silence. So
+      // would a piece that is missing, and with it some levels.
+      if (stored.size() == text.size() || IsCutFrom(text, stored)) return {text};
       return {stored, text};
     }
+  }
+  for (const Record& record : records) {
+    if (std::optional<std::string> mended = copy.Mended(record)) return {*mended};
   }
   std::vector<std::string> texts;
   for (const Record& record : records) texts.push_back(record.text);
@@ -173,6 +216,9 @@ void DataManager::Load(const std::string& key, const Reader& read) {
   if (found && *found == records[0].text) return;
   if (found && *found == records[1].text) {
     Log::Warning(key + " was saved under another id of this device");
+  } else if (found && texts.size() == 1) {
+    // Nothing is lost: it was damaged, or the app ended between writing the copy and the record.
+    Log::Warning(key + " goes on from its last good copy");
   } else {
     std::string kept = IsStored(key) ? " The old one is kept as " + KeepAside(key) : "";
     if (!found && Exists(GoodCopy::File(key))) Files::KeepAside(GoodCopy::File(key));
@@ -192,7 +238,12 @@ bool DataManager::SaveDataToFile(const std::string& key, const std::string& byte
 }
 
 std::string DataManager::LoadDataFromKeyValueStore(const std::string& key) {
-  return Base64::Decode(Settings::GetText(key)).value_or("");
+  std::string text = Settings::GetText(key);
+  // One damaged letter shall not cost the others.
+  for (std::size_t i = 0; i < text.find_last_not_of('=') + 1; ++i) {
+    if (!std::isalnum(static_cast<unsigned char>(text[i])) && text[i] != '+' && text[i] != '/') text[i] = 'A';
+  }
+  return Base64::Decode(text).value_or("");
 }
 
 std::string DataManager::LoadDataFromFile(const std::string& key, const std::string& deviceId) {

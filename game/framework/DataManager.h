@@ -33,8 +33,8 @@ class DataManager : public MonoSingleton<DataManager> {
   void SaveData(const std::string& key, const T& userSaveData) {
     SaveText(key, WriteRecord(userSaveData));
   }
-  // A new T where nothing is stored. Content that is spoiled is put aside, and the last good copy takes its
-  // place, or else a new T; the log tells of both.
+  // A new T where nothing is stored. Where it is spoiled, the last good copy takes its place, or else a new
+  // T; what can't be read is put aside. The log tells of it.
   template <class T>
   T LoadData(const std::string& key) {
     T content;

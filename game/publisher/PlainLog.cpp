@@ -76,7 +76,7 @@ BaseZenhalLog::BaseZenhalLog(const std::string& event)
       sessionsSum(PlayTimeCheckService::SessionsSum()),
       activeDays(ZPlayerInfoRepo::ActiveDays()),
       apiId(GetApiId(event)) {
-  adCount = interAdCount + rewardAdCount;
+  adCount = AddCapped(interAdCount, rewardAdCount);
 }
 
 int BaseZenhalLog::GetApiId(const std::string& event) {

@@ -49,8 +49,8 @@ std::int64_t CurrentSessionTime() {
 }
 
 std::int64_t SessionsSum() {
-  return ZDataPool::Instance().GetOrDefault<std::int64_t>(ZSessionLog::TotalTimeKey(kTotalTime), 0) +
-         CurrentSessionTime();
+  return AddCapped(ZDataPool::Instance().GetOrDefault<std::int64_t>(ZSessionLog::TotalTimeKey(kTotalTime), 0),
+                   CurrentSessionTime());
 }
 
 }  // namespace PlayTimeCheckService

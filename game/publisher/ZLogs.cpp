@@ -1,5 +1,6 @@
 #include "game/publisher/ZLogs.h"
 
+#include "engine/base/Limits.h"
 #include "engine/base/Log.h"
 #include "game/publisher/LogFields.h"
 #include "game/publisher/ZDataPool.h"
@@ -62,7 +63,7 @@ ZAdLog::ZAdLog(AdType itsType, std::optional<std::string> where, std::optional<i
     ZPlayerInfoRepo::Ad::SetAdLtv(ltv);
   }
   typeCount = ZPlayerInfoRepo::Ad::IncrementAdCount(type);
-  if (type == AdType::Interstitial || type == AdType::Reward) ++adCount;
+  if (type == AdType::Interstitial || type == AdType::Reward) adCount = AddCapped(adCount, 1);
 }
 
 ZAdLog::ZAdLog(AdType itsType, std::optional<std::string> where, std::optional<std::string> precision,
@@ -115,7 +116,7 @@ void ZLevelLog::Send() {
                              });
   level = ZPlayerInfoRepo::MaxPassedLevel();
   auto count = [&](const char* key, bool one) {
-    return pool.Compute<int>(key + LevelId(), [&](bool, int before) { return before + one; });
+    return pool.Compute<int>(key + LevelId(), [&](bool, int before) { return AddCapped(before, one); });
   };
   failCount = count("Fail_Count_Level_", status == LevelStatus::Fail || status == LevelStatus::ReplayFail);
   playCount = count("Play_Count_Level_", status == LevelStatus::Start);
@@ -133,7 +134,7 @@ std::span<const LogField> ZSessionLog::OwnFields() {
 ZSessionLog::ZSessionLog(const std::string& mode, TimeSpan time, std::optional<int> itsLevel)
     : gameMode(mode), sessionTime(WholeSeconds(time)), currentLevel(itsLevel) {
   modeTotalTime = ZDataPool::Instance().Compute<std::int64_t>(
-      TotalTimeKey(mode), [&](bool, std::int64_t before) { return before + sessionTime; });
+      TotalTimeKey(mode), [&](bool, std::int64_t before) { return AddCapped(before, sessionTime); });
 }
 
 template <class T>

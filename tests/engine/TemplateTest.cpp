@@ -8,6 +8,7 @@
 #include "engine/draw/Picture.h"
 #include "engine/scene/Content.h"
 #include "engine/scene/World.h"
+#include "tests/HeardLog.h"
 
 namespace Kitchens {
 
@@ -256,6 +257,12 @@ TEST_F(TemplateTest, CopiesAreNumberedNamedAndPlaced) {
 }
 
 TEST_F(TemplateTest, LikeTakesOverAndChanges) {
+  HeardLog log;
+  Content::MakeForeign(FileWith(R"json({"A": {"shown": ["SetActive(false)", "SetActive(true)"],
+                                              "hidden": ["SetActive(true)", "SetActive(false)"]}})json"));
+  EXPECT_THAT(log.Take(), testing::HasSubstr("without end"));
+  World::Clear();
+
   std::string prop = Files::Path(FileWith(R"json({
     "Tool": { "tag": "tool", "at": [1, 1], "%Lamp": { "brightness": 3 }, "%Caller": {},
               "children": { "Tip": { "at": [0, 2] }, "Cap": {} } } })json"))
@@ -396,6 +403,7 @@ TEST_F(TemplateTest, LevelsFromOutsideStayInTheirBounds) {
       {R"json([1, 2])json", "wants objects"},
       {wide, "add up to too much"},
       {deep, "nested too deeply"},
+      {R"({"A": {"text": ")" + std::string(300'000, 'a') + "\"}}", "too long"},
       {"", "line 1"},
   };
   for (const auto& [text, reason] : cases) {

@@ -187,6 +187,66 @@ TEST_P(DataManagerTest, DamageInSeveralFilesCostsNothing) {
   }
 }
 
+// Each of them tells what the other has lost.
+TEST_P(DataManagerTest, ADamagedRecordAndADamagedCopyMendEachOther) {
+  Files::Path device = Files::DataFolder() / "device-id";
+  Start().coins = {.Gold = 1234, .Names = {"Cook", "Baker", "Barber"}};
+  World::AppPause(true);
+  const std::string record = Stored();
+  const std::string copy = Files::Read(GoodCopy()).value();
+  const std::string id = Device::Id();
+  const std::size_t text = copy.find('\n', 9) + 1;
+  auto spoiled = [](std::string bytes, std::size_t place) {
+    bytes.at(place) ^= 1;
+    return bytes;
+  };
+  auto expectAll = [this](std::size_t place) {
+    Purse& purse = Start();
+    EXPECT_EQ(purse.coins.Gold, 1234) << place;
+    EXPECT_EQ(purse.coins.Names.size(), 3u) << place;
+  };
+  for (std::size_t i = 0; i < record.size(); ++i) {
+    std::size_t length = copy.size() - text;
+    Store(spoiled(record, i));
+    Files::Write(GoodCopy(), spoiled(copy, text + (i * length / record.size() + length / 2) % length));
+    expectAll(i);
+  }
+  for (std::size_t i = 0; i < id.size(); ++i) {
+    Files::Write(device, spoiled(id, i));
+    Files::Write(GoodCopy(), spoiled(copy, 9 + (i + 20) % id.size()));
+    Store(record);
+    expectAll(i);
+  }
+}
+
+TEST_P(DataManagerTest, ARecordThatMissesAPieceIsNoOlderOne) {
+  Purse& purse = Start();
+  purse.coins.Names.assign(50, "coin");
+  World::AppPause(true);
+  // So much that what is left can still be read.
+  bool isFile = GetParam() == ESaveType::File;
+  std::string bytes = isFile ? Stored() : Base64::Decode(Stored()).value();
+  bytes.erase(60, 7 * 32);
+  Store(isFile ? bytes : Base64::Encode(bytes));
+  EXPECT_EQ(Start().coins.Names.size(), 50u);
+}
+
+// The copy is the newer one then, and there is nothing to complain of.
+TEST_P(DataManagerTest, AnAppThatDiesBetweenCopyAndRecordLeavesNothingBehind) {
+  Start().coins.Gold = 12;
+  World::AppPause(true);
+  const std::string older = Stored();
+  Start().coins.Gold = 13;
+  World::AppPause(true);
+  Store(older);
+  HeardLog log;
+  EXPECT_EQ(Start().coins.Gold, 13);
+  EXPECT_EQ(log.Take().find("can't be read"), std::string::npos);
+  for (const auto& entry : std::filesystem::directory_iterator(File().parent_path()))
+    EXPECT_EQ(entry.path().string().find(".bad"), std::string::npos);
+  EXPECT_FALSE(Settings::Has("Game.Purse.unreadable"));
+}
+
 TEST_P(DataManagerTest, ARecordOutlivesTheDevicesId) {
   Files::Path file = Files::DataFolder() / "device-id";
   Start().coins.Gold = 7;

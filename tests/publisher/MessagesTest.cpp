@@ -74,6 +74,24 @@ TEST_F(MessagesTest, ABatchIsExactlyAsTheServerReadsIt) {
   EXPECT_EQ(request.headers["content-type"], "application/json");
 }
 
+// Whatever was stored, they stop at the end.
+TEST_F(MessagesTest, FullCountersStayFull) {
+  constexpr int kMost = std::numeric_limits<int>::max();
+  constexpr std::int64_t kMostSeconds = std::numeric_limits<std::int64_t>::max();
+  StartQuietly();
+  ZDataPool::Instance().Save("Play_Count_Level_7_Difficulty_easy", kMost);
+  ZDataPool::Instance().Save(ZSessionLog::TotalTimeKey("USER_TOTAL_TIME"), kMostSeconds);
+  ZPlayerInfoRepo::Ad::SetAdCountOf(AdType::Interstitial, kMost);
+  ZPlayerInfoRepo::Ad::SetAdCountOf(AdType::Reward, kMost);
+  Pass(5);
+  ZLevelLog level(7, "easy", LevelStatus::Start, TimeSpan(0));
+  level.Send();
+  EXPECT_EQ(level.playCount, kMost);
+  EXPECT_EQ(level.sessionsSum, kMostSeconds);
+  EXPECT_EQ(ZAdLog(AdType::Reward, {}, {}, {}).adCount, kMost);
+  EXPECT_EQ(ZSessionLog("USER_TOTAL_TIME", std::chrono::seconds(9), {}).modeTotalTime, kMostSeconds);
+}
+
 TEST_F(MessagesTest, LevelsAdsAndFunnelsCount) {
   StartQuietly();
   using enum LevelStatus;

@@ -60,6 +60,9 @@ TEST_F(ConsentTest, APopupsPauseOutlivesTheForm) {
   Wait(1);
   EXPECT_FALSE(HasForm());
   EXPECT_FALSE(HasAds());
+  Restart();
+  Wait(10);
+  EXPECT_FALSE(HasForm()) << "though he has answered";
 }
 
 TEST_F(ConsentTest, APopupThatClosesBehindTheFormLeavesNoPause) {

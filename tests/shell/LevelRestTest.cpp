@@ -2,6 +2,7 @@
 #include "engine/motion/Transition.h"
 #include "engine/motion/Tween.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/PlaySound.h"
 #include "game/shell/level/HeartHandler.h"
 #include "game/shell/level/LevelManager.h"
 #include "game/shell/progress/LevelConfig.h"
@@ -28,9 +29,11 @@ class LevelRestTest : public ShellPlay {
 
 TEST_F(LevelRestTest, ItLastsUntilThePlayerHasClosedEverything) {
   PlayWithHearts();
-  AudioManager::Instance().PlaySound(ESound::SFX_Coal, 1, 0, true);
+  PlaySound& coal = World::NewObject("SFX_Coal").Add<PlaySound>();
+  coal.Play(true);
   Tap("Gameplay/SkipButton");
   ExpectRest(true);
+  coal.Play(true);
   HeartHandler::Instance().Wrong();
   EXPECT_EQ(HeartHandler::Instance().HeartAmount(), 5);
   AudioManager::Instance().PlaySound(ESound::SFX_Boiling, 1, 0, true);  // a step that began meanwhile
@@ -39,6 +42,10 @@ TEST_F(LevelRestTest, ItLastsUntilThePlayerHasClosedEverything) {
   Tap("Skip/Panel/Close");
   ExpectRest(false);
   EXPECT_TRUE(IsHeard(ESound::SFX_Coal) && IsHeard(ESound::SFX_Boiling));
+  auto channels = AudioManager::Instance().Object().FindAll<Framework::SoundChannel>();
+  EXPECT_EQ(std::ranges::count_if(
+                channels, [](const auto& one) { return one->IsPlay && one->SoundKey == ESound::SFX_Coal; }),
+            1);
 
   Tap("Gameplay/HomeButton");
   for (auto [question, no] :
@@ -148,6 +155,8 @@ TEST_F(LevelRestTest, AWinTakesTheOfferOfNewHeartsAway) {
   PlayWithHearts();
   for (int i = 0; i < 5; ++i) HeartHandler::Instance().Wrong();
   EXPECT_TRUE(Shows("Continue"));
+  Wait(0.5f);
+  EXPECT_FALSE(Find("Break1/Whole").IsActive());
   Levels().WinLevel(0.5f);
   EXPECT_FALSE(Shows("Continue"));
   Wait(1);

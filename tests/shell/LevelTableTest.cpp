@@ -78,11 +78,13 @@ TEST_F(LevelTableTest, AfterALossTheNextLevelIsFetchedAtHome) {
   std::string told;
   Device::OnToast([&](const std::string& text) { told += text; });
   Levels().PlayLevel(1);
+  AudioManager::Instance().PlaySound(ESound::SFX_Fire, 1, 0, true);
   Levels().LoseLevel();
   Wait(1);
   Tap("Lose/Panel/NextForVideo");
   Wait(0.5f);
   EXPECT_TRUE(Shows("Home"));
+  EXPECT_FALSE(AudioManager::Instance().HasSound(ESound::SFX_Fire));
   EXPECT_FALSE(Shows("Gameplay"));
 
   // It breaks off on the way.

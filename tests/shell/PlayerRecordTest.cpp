@@ -35,6 +35,11 @@ TEST_F(PlayerRecordTest, ResultsReplaceEarlierOnes) {
   EXPECT_FALSE(player.IsLevelUnlocked(3));
   player.Data().Levels.clear();
   EXPECT_TRUE(player.IsLevelUnlocked(1));
+
+  // A record may hold anything.
+  player.GetLevel(1)->Star = std::numeric_limits<int>::min();
+  player.OnWinLevel(1, 3);
+  EXPECT_EQ(Stars(), std::numeric_limits<int>::max());
 }
 
 TEST_F(PlayerRecordTest, WhateverTheFilesHoldTheGameStarts) {

@@ -2,6 +2,7 @@
 
 #include "engine/base/Device.h"
 #include "engine/base/Settings.h"
+#include "game/framework/LevelRest.h"
 #include "game/shell/level/VibrationManager.h"
 #include "game/shell/progress/UserData.h"
 
@@ -64,6 +65,14 @@ TEST_F(VibrationManagerTest, OneLoopPulsesUntilItIsStopped) {
   Wait(20);
   EXPECT_EQ(Felt(), "");
   Clock::SetTimeScale(1);
+  Wait(7);
+  EXPECT_EQ(Felt(), "80/10 ");
+  {
+    LevelRest::Hold hint;
+    hint.Take(false);
+    Wait(20);
+    EXPECT_EQ(Felt(), "");
+  }
   Wait(7);
   EXPECT_EQ(Felt(), "80/10 ");
   vibration->StopVibrate();

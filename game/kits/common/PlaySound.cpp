@@ -9,7 +9,7 @@ CONTENT_TYPE(PlaySound);
 void PlaySound::Play(bool isLoop) {
   if (_isRewind) {
     Stop();
-  } else if (AudioManager::Instance().IsSoundPlaying(Sound())) {
+  } else if (AudioManager::Instance().HasSound(Sound())) {
     return;
   }
   AudioManager::Instance().PlaySound(Sound(), _volume, _delay, isLoop);

@@ -38,7 +38,7 @@ void BaseLevel::RemoveSound(ESound sound) { std::erase(_soundUsingInLevels, soun
 
 void BaseLevel::StopAllSoundPlaying() {
   for (ESound sound : _soundUsingInLevels) {
-    if (AudioManager::Instance().IsSoundPlaying(sound)) AudioManager::Instance().StopSound(sound);
+    if (AudioManager::Instance().HasSound(sound)) AudioManager::Instance().StopSound(sound);
   }
 }
 

@@ -54,8 +54,7 @@ void LocalConsent::Update(const Request& /*request*/, Callback<Error> onDone) {
 void LocalConsent::ShowFormIfRequired(Callback<> onShown, Callback<Error> onDone) {
   Answer(kConsent, [this, onShown, onDone] {
     // Where no consent can be had, there is nothing to ask either.
-    if (CanRequestAds() || _isAnswered || LocalSettings::MoodOf(kConsent) == EMood::Refusing)
-      return onDone({});
+    if (Settings::Has(kGiven) || LocalSettings::MoodOf(kConsent) == EMood::Refusing) return onDone({});
     ShowForm(onDone);
     onShown();
   });
@@ -63,17 +62,13 @@ void LocalConsent::ShowFormIfRequired(Callback<> onShown, Callback<Error> onDone
 
 void LocalConsent::ShowPrivacyOptions(Callback<Error> onDone) { ShowForm(std::move(onDone)); }
 
-void LocalConsent::Reset() {
-  Settings::Remove(kGiven);
-  _isAnswered = false;
-}
+void LocalConsent::Reset() { Settings::Remove(kGiven); }
 
 void LocalConsent::ShowForm(Callback<Error> onDone) {
   // Whoever asks while it is open gets the same answer.
   if (!_form) _form = Content::Make("game/props/services/consent.json", &Object()).Find<ConsentForm>();
   _form->OnAnswered.Add(this, [this, onDone](bool isGiven) {
-    isGiven ? Settle() : Reset();
-    _isAnswered = true;
+    Settings::SetInt(kGiven, isGiven ? 1 : 0);
     Settings::Save();
     onDone({});
   });

@@ -4,7 +4,7 @@
 
 class ConsentForm;
 
-// Asks by a form of its own and remembers a yes. Whoever says no is asked again at the next start.
+// Asks once, by a form of its own, and remembers the answer; the settings can change it.
 class LocalConsent : public LocalService, public IConsentService {
  public:
   // As if the player had said yes before: for runs that nobody watches.
@@ -23,7 +23,6 @@ class LocalConsent : public LocalService, public IConsentService {
   void ShowForm(Callback<Error> onDone);
 
   Ref<ConsentForm> _form;
-  bool _isAnswered = false;  // in this run
 
   BOOST_DESCRIBE_CLASS(LocalConsent, (LocalService), (), (), ())
 };

@@ -22,6 +22,16 @@ const Item& ItemOfLevelType(const std::vector<Item>& items) {
   return found == items.end() ? items.at(0) : *found;
 }
 
+// In real time: the loss of the last one stops the game.
+Task Break(ClipPlayer& heart) {
+  const std::string clip = "heart_break";
+  for (float passed = 0; passed < heart.Length(clip); passed += Clock::RealDelta()) {
+    heart.Pose(clip, passed);
+    co_await NextFrame();
+  }
+  heart.Pose(clip, heart.Length(clip));
+}
+
 }  // namespace
 
 void HeartHandler::Wrong() {
@@ -33,7 +43,7 @@ void HeartHandler::Wrong() {
     --heartAmount;
     heartImages[heartAmount]->Object().SetActive(false);
     heartSkeleton[heartAmount]->Object().SetActive(true);
-    heartSkeleton[heartAmount]->Play("heart_break");
+    heartSkeleton[heartAmount]->StartRoutine(Break(*heartSkeleton[heartAmount]));
   }
   if (heartAmount == 0) return LevelManager::Instance().LoseLevel(true);
   RestartFeedback(false);

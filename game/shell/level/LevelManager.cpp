@@ -195,7 +195,8 @@ void LevelManager::PlayNextLevel() {
   if (!_curLevelConfig) return;
   LevelConfig& next = Table().GetLevelConfig(Table().IdAfter(_curLevelConfig->LevelId), -1);
   if (!next.LoadFromDevice()) {
-    // The player taps it once it is there.
+    // The player taps it once it is there. Until then this level stays as it is, behind the home screen.
+    GameSceneController::Instance().FreezeLevel();
     OnNextMissing.Raise(next.LevelId);
     return;
   }

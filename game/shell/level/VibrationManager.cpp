@@ -24,11 +24,6 @@ void VibrateDevice(std::int64_t milliseconds, int amplitude) {
 
 }  // namespace
 
-void VibrationManager::OnWake() {
-  MonoSingleton::OnWake();
-  LevelRest::OnChange.Add(this, &VibrationManager::StopVibrate);
-}
-
 bool VibrationManager::IsVibrationOn() const {
   return IsKeyValueSave ? Settings::GetInt(SaveKey, 1) == 1 : PlayerWantsVibration();
 }
@@ -53,7 +48,7 @@ void VibrationManager::VibrateLoop(std::int64_t timeEachVibrate, int amplitude) 
 
 Task VibrationManager::RepeatVibration(std::int64_t timeEachVibrate, int amplitude) {
   while (true) {
-    VibrateDevice(timeEachVibrate, amplitude);
+    if (!LevelRest::IsOn()) VibrateDevice(timeEachVibrate, amplitude);
     co_await Seconds(0.1);
   }
 }

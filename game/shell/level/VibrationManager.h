@@ -30,13 +30,11 @@ class VibrationManager : public MonoSingleton<VibrationManager> {
 
   // The amplitude goes from 1 to 255; -1 is the device's own.
   void Vibrate(std::int64_t milliseconds = 150, int amplitude = -1);
-  // Pulse after pulse until `StopVibrate`, or until the level rests.
+  // Pulse after pulse until `StopVibrate`, with a break while the level rests.
   void VibrateLoop(std::int64_t timeEachVibrate = 100, int amplitude = 100);
   void StopVibrate();
   // Only reads the switch: the device has no finer touches.
   void Haptic(EHapticType type);
-
-  void OnWake() override;
 
  private:
   Task RepeatVibration(std::int64_t timeEachVibrate, int amplitude);

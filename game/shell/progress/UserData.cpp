@@ -71,7 +71,7 @@ void UserData::OnWinLevel(int levelId, int stars) {
   LevelData locked;  // a result without an entry counts for the total only
   LevelData* level = GetLevel(levelId);
   int previous = std::exchange((level ? *level : locked).Star, stars);
-  EarnStar(stars - previous);
+  EarnStar(std::int64_t{stars} - previous);
   Ref<LevelConfigSO> table = DataManager::Instance().GetConfig<LevelConfigSO>();
   int next = table->IdAfter(levelId);
   if (table->Find(next)) UnlockLevel(next);

@@ -55,8 +55,8 @@ class UserData : public GameData {
   // Records a result, which replaces the earlier one, and unlocks the next level.
   void OnWinLevel(int levelId, int stars);
   // Not saved by itself, and it may go below zero: a floor would let stars be farmed.
-  void SpendStar(int amount) { EarnStar(-amount); }
-  void EarnStar(int amount) { _data.StarAmount = AddCapped(_data.StarAmount, amount); }
+  void SpendStar(int amount) { EarnStar(-std::int64_t{amount}); }
+  void EarnStar(std::int64_t amount) { _data.StarAmount = AddCapped(_data.StarAmount, amount); }
   bool CanBuy() const;  // a level or a hint
   // The unlocked levels: never none, whatever was stored.
   std::vector<LevelData>& Levels();

@@ -56,6 +56,7 @@ void SettingPopupUI::OnShow() {
 void SettingPopupUI::ShowWithPauseUI() {
   _goPauseContent->SetActive(true);
   _rest.Take();
+  VibrationManager::Instance().StopVibrate();
   _skipButton->SetInteractable(!LevelManager::Instance().IsLastLevel());
 }
 
