@@ -12,7 +12,7 @@
 namespace {
 
 constexpr double kLongest = 15 * 60;   // seconds of the game's life
-constexpr double kLatestEnding = 3.5;  // after the last gesture
+constexpr double kLatestEnding = 0.5;  // after the last gesture
 
 struct Phone {
   const char* name;

@@ -38,14 +38,12 @@ void CuttingBoardStep::StartStep() {
 
 void CuttingBoardStep::OnComplete() {
   HandleDragItem::SetDontPick(false);
-  if (++_countDone < IngredientCount()) OnNextWanted.Raise();
-  CheckDone();
+  ++_countDone < IngredientCount() ? OnNextWanted.Raise() : EndStep();
   Log::Info("Count Done : " + std::to_string(_countDone));
 }
 
-void CuttingBoardStep::CheckDone() {
+void CuttingBoardStep::Finish() {
   AfterReal(0.2f, [this] {
-    if (_countDone >= IngredientCount())
-      CameraController::Instance().DoLocalMoveX(12, 1, {this, &Step::EndStep});
+    CameraController::Instance().DoLocalMoveX(12, 1, {this, [this] { Step::Finish(); }});
   });
 }

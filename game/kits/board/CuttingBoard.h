@@ -47,6 +47,7 @@ class CuttingBoardStep : public Step {
   void StartStep() override;
 
  protected:
+  void Finish() override;
   virtual int IngredientCount() const = 0;
 
   Ref<BoardKnife> _knifeTool;
@@ -56,7 +57,6 @@ class CuttingBoardStep : public Step {
 
  private:
   void OnComplete();
-  void CheckDone();
 
   BOOST_DESCRIBE_CLASS(CuttingBoardStep, (Step), (OnNextWanted),
                        (_knifeTool, _listTomatoItem, _listIngredient, _countDone), ())

@@ -318,7 +318,7 @@ class Step9 : public Step {
     _lemon->SetInteractable(false);
     Hide({&_lemon->Object(), &*_goHighlight});
     _goLemon->SetActive(true);
-    After(1, [this] { EndStep(); });
+    EndStep();
   }
 
   void OnDisabled() override {
@@ -327,13 +327,17 @@ class Step9 : public Step {
 
  protected:
   void Finish() override {
+    After(1, [this] { Shine(); });
+  }
+
+ private:
+  void Shine() {
     Play(ESound::SFX_Blink);
     _fxBlinkBlink->Object().SetActive(true);
     _fxBlinkBlink->Play();
     CameraController::Instance().SetSizeWithTween(10, 1, 0, {this, &Step9::OnMovedIn});
   }
 
- private:
   void OnMovedIn() {
     _fxBlinkBlink->Object().SetActive(false);
     Step::Finish();

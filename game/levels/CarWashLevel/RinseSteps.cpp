@@ -1,6 +1,7 @@
 #include "game/framework/AudioManager.h"
 #include "game/levels/CarWashLevel/MultiScratchCardManager.h"
 #include "game/levels/CarWashLevel/ScratchSteps.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace CarWashLevel {
 
@@ -157,6 +158,7 @@ class CarWashWaterUnderCarStep : public CarWashRinseStep {
     CarWashRinseStep::OnToolHeld(isHeld);
   }
   void OnClean() override {
+    LevelManager::Instance().BeginEnding();
     _tool->FadeTo(0, 0.5f, {this, [this] { _controller->Win(); }});
   }
 

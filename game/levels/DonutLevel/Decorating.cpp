@@ -124,7 +124,11 @@ class DropSprinkles : public MiniStepBase {
     donut.GoSprinkles().SetActive(true);
     _sprinkleDrag->GetModel().SetActive(false);
     if (++_currentDonut < _donutNumber) return _sprinkleDrag->ResetPosition(true, 0.0f);
-    After(1, [this] { EndStep(); });
+    EndStep();
+  }
+
+  void Finish() override {
+    After(1, [this] { MiniStepBase::Finish(); });
   }
 
   Ref<SprinklesDrag> _sprinkleDrag;

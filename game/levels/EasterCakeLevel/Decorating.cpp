@@ -1,5 +1,6 @@
 #include "game/levels/EasterCakeLevel/Baking.h"
 #include "game/shell/level/CameraController.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace EasterMakingCakeLevel {
 
@@ -132,6 +133,7 @@ void CandyStep3Draggable::OnRelease() {
   ShowHeld(false);
   if (IsWithin(_distance, *_tfCake)) {
     if (_step3->CreamDone()) {
+      LevelManager::Instance().BeginEnding();
       _goOnPlace->SetActive(false);
       PlayOnce(ESound::emc_juicy_splash);
       Run(AnimPour());

@@ -4,6 +4,7 @@
 #include "game/kits/common/GlideHome.h"
 #include "game/levels/FruitCandyLevel/Fruit.h"
 #include "game/levels/FruitCandyLevel/StoveButton.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace Tovari::Cooking::FruitCandy {
 
@@ -203,6 +204,7 @@ class Step7 : public Step {
   void OnScratchProcess() { _sound.Keep(*_multiScratchCard, ESound::SFX_Juicy_Splash); }
   void OnScratchPending() { _sound.StopSoon(*_multiScratchCard); }
   void OnSugarDone() {
+    LevelManager::Instance().BeginEnding();
     Scale(*_multiScratchCard, 0, 1);
     _fxBlink->Play();
     TransitionWhenFree(*this, _transitionSettings, {this, &Step7::MoveOn});

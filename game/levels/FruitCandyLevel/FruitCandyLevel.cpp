@@ -95,7 +95,6 @@ class Step8 : public Step {
   void OnEnter() override {
     Step::OnEnter();
     AudioManager::Instance().PlaySound(ESound::SFX_Cat_Excited, 1, 3);
-    LevelManager::Instance().BeginEnding();
     LevelManager::Instance().StartCutscene(false);  // which hides the panel's buttons too
     LevelManager::Instance().PauseTime();
     _outroAnimation->PlayAnimation("outro", false).RegisterAnimationEvent({this, &Step8::OnAnimDone});

@@ -50,7 +50,6 @@ class Step10 : public ConditionStep {
   // Goes on with the next keycap. There is never more than one rain.
   void StartDrop() {
     if (!HasKeycapsLeft()) return;
-    LevelManager::Instance().BeginEnding();
     StopDrop();
     _isRaining = true;
     _dropRoutine = StartRoutine(Rain());

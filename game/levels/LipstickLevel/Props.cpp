@@ -2,6 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/touch/Pointer.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace Tovari::LipstickLevel {
 
@@ -78,6 +79,7 @@ void Lid::OnDrag() {
   if (Position().y < _initPosition.y) SetPosition(_initPosition);
   if (Distance(Position(), _initPosition) < maxDistance) return;
   _isDone = true;
+  LevelManager::Instance().BeginEnding();
   AutoMove({this, [this] { onDone.Raise(); }});
 }
 

@@ -2,6 +2,7 @@
 #include "game/levels/PancakeLevel/Pan.h"
 #include "game/levels/PancakeLevel/ViewStep.h"
 #include "game/shell/level/HeartHandler.h"
+#include "game/shell/level/LevelManager.h"
 
 namespace Cooking::BanhXeo {
 
@@ -297,6 +298,7 @@ void CookStep::HandleGrabSpoonMoving() {
 
 void CookStep::OnGrabSpoonDropped() {
   if (_cakeTray->IsShowCake()) {
+    LevelManager::Instance().BeginEnding();
     _grabSpoon->Disable();
     return LeaveView(2);
   }

@@ -9,8 +9,9 @@ namespace PizzaLevel {
 // One cut. A finger anywhere turns the cutter, and letting go cuts if the cutter is on the line.
 class CutSubStep : public Component {
  public:
-  void Show(Callback<> onDoneCutting) {
+  void Show(Callback<> onCutting, Callback<> onDoneCutting) {
     Object().SetActive(true);
+    _onCutting = std::move(onCutting);
     _onDoneCutting = std::move(onDoneCutting);
     // A range may have no wrong angle in it: the cutter then begins on the line.
     constexpr int kMostDraws = 100;
@@ -53,6 +54,7 @@ class CutSubStep : public Component {
   Task CutPizza() {
     AudioHelper::PlaySoundIfNotPlaying(ESound::SFX_Pizza_knife_swing);
     _isCutting = true;
+    _onCutting();
     _playParent->SetActive(false);
     _animationParent->SetActive(true);
     KillTweens(*_cutter_2);
@@ -82,6 +84,7 @@ class CutSubStep : public Component {
   Color _correctColor{0, 1, 0};
   Color _wrongColor{1, 0, 0};
 
+  Callback<> _onCutting;
   Callback<> _onDoneCutting;
   bool _isCorrect = false;
   bool _isCutting = false;
@@ -117,10 +120,14 @@ class StepCutPizza : public NamedStep<EStepName::CutPizza> {
   void GoNextCutPizzaStep() {
     _tutorial->OnHideTutorial();
     if (!IsIndexOutOfList(_cutPizzaSteps, _curCutIndex))
-      return _cutPizzaSteps[_curCutIndex]->Show({this, &StepCutPizza::OnCut});
+      return _cutPizzaSteps[_curCutIndex]->Show({this, &StepCutPizza::OnCutting},
+                                                {this, &StepCutPizza::OnCut});
     AudioManager::Instance().PlaySound(ESound::SFX_Blink);
     _fxSparkle->Play();
     After(1, [this] { GoTo(EStepName::Outro); });
+  }
+  void OnCutting() {
+    if (_curCutIndex + 1 == std::ssize(_cutPizzaSteps)) LevelManager::Instance().BeginEnding();
   }
   void OnCut() {
     _lines.at(_curCutIndex++)->SetActive(true);

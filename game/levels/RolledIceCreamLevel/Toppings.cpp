@@ -94,6 +94,7 @@ class Step8 : public Step {
     Buzz();
     _toppingDraggable1->SetInteractable(true);
     if (++_step != 2) return;
+    LevelManager::Instance().BeginEnding();
     Move(*_tfTopping1, _tfHidePos->Position(), 1);
     Move(*_tfTopping2, _tfHidePos->Position(), 1);
     Run(OnDoneLevel());

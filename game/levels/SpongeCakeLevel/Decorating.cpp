@@ -99,6 +99,7 @@ class Sauce : public HandlePickStepItem {
 
   void OnCompleteCandle() {
     if (++_countDoneInterac != static_cast<int>(_listCandle.size())) return;
+    LevelManager::Instance().BeginEnding();
     for (const auto& decor : _listDecor) Fade(*decor, 1, 1.5f);
     for (const auto& tray : _listTray) Fade(*tray, 0, 0.2f);
     Fade(*_plate, 0, 0.2f);

@@ -70,9 +70,10 @@ Task StampMakerLevelController::OfferColors() {
 
 Task StampMakerLevelController::GoNextRecipe() {
   EndCue();
-  ++_currentRecipeIndex;
+  const bool wasLast = ++_currentRecipeIndex >= std::ssize(_levelConfigSO.LevelDatas);
+  if (wasLast) LevelManager::Instance().BeginEnding();
   co_await Seconds(0.5);
-  if (_currentRecipeIndex >= std::ssize(_levelConfigSO.LevelDatas)) {
+  if (wasLast) {
     _winController->ShowWin();
     _tfParent->SetActive(false);
     co_return;

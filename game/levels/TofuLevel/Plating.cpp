@@ -70,6 +70,7 @@ class OnionPlate : public DroppedItem {
   ESound PickSound() const override { return ESound::SFX_Pick_Glass; }
   const TargetProp& Target() const override { return *_tofuPlate; }
   void OnDropInside() override {
+    LevelManager::Instance().BeginEnding();
     _tofuPlate->ApplyOnion();
     Hide(*this);
   }

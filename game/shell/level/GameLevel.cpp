@@ -1,7 +1,5 @@
 #include "game/shell/level/GameLevel.h"
 
-#include <ranges>
-
 #include "game/shell/level/LevelManager.h"
 #include "game/shell/level/StepRow.h"
 #include "game/shell/progress/LevelConfig.h"
@@ -21,9 +19,6 @@ void GameLevel::StartLevel() {
 
 void GameLevel::NextStep() {
   int next = currentStepIndex + 1;
-  auto onlyShows = [](const auto& step) { return step->OnlyShows(); };
-  if (std::ranges::all_of(stepList | std::views::drop(next), onlyShows))
-    LevelManager::Instance().BeginEnding();
   if (!StepRow::Start(stepList, next, currentStepIndex, currentStep)) EndLevel();
 }
 

@@ -51,9 +51,8 @@ class LevelManager : public MonoSingleton<LevelManager> {
   void PlayLevel(int levelId, Callback<> onLoadSceneCompleted = {},
                  ::LevelType levelType = ::LevelType::Normal);
   // The last gesture is done, and the level won: its result is recorded. From here on the player only looks
-  // on: hearts and buttons fade, and nothing can be lost. A level's row of steps says it once all that are
-  // left only show something, and the win does at the latest; a last step that goes on after its last gesture
-  // says it by itself.
+  // on: hearts and buttons fade, and nothing can be lost. The last step that waits for him says it when it
+  // ends, and the win does at the latest. Whoever takes the last gesture long before that says it himself.
   void BeginEnding();
   // Both show the win popup after some game time, and play the level's outro before it.
   void WinLevel(float delayShowWinPopup = 2);

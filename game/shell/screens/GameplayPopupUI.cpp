@@ -38,6 +38,7 @@ void GameplayPopupUI::OnHide() {
 }
 
 void GameplayPopupUI::FadeAway() {
+  _fadedInFrame = Clock::Frame();
   // Of a panel that was hidden, only the "Skip" is ever to be seen again.
   SetFaded(true, CanvasGroup().Alpha() > 0 ? 0.3f : 0);
   CanvasGroup().SetAlpha(1);
@@ -46,7 +47,7 @@ void GameplayPopupUI::FadeAway() {
 void GameplayPopupUI::OnFrame() {
   constexpr float kStays = 3;
   if (!_hasFaded || !IsShowing()) return;
-  if (Pointer::IsDown()) {
+  if (Pointer::IsDown() && Clock::Frame() != _fadedInFrame) {
     SceneObject& skip = _skipCutsceneBTN->Object();
     if (!skip.IsActive()) skip.GetOrAdd<::CanvasGroup>().IgnoreEarlyTap();
     _skipGoesIn = kStays;

@@ -38,7 +38,8 @@ class GameplayPopupUI : public UIBase {
   Ref<SceneObject> _skipRests;  // lies over it where there is no next level
   bool _isShowUI = false;
   bool _hasFaded = false;
-  float _skipGoesIn = 0;  // seconds
+  std::int64_t _fadedInFrame = 0;  // perhaps by a press, which then asks for nothing else
+  float _skipGoesIn = 0;           // seconds
   ViewButtons _buttons;
 
   BOOST_DESCRIBE_CLASS(GameplayPopupUI, (UIBase), (SetActiveButtons, SetActiveSkipButton), (),
