@@ -12,6 +12,7 @@
 #include "engine/touch/Pointer.h"
 #include "game/kits/forms/Seen.h"
 #include "game/kits/forms/Tool.h"
+#include "game/kits/phase/DraggableObject.h"
 #include "game/shell/level/LevelManager.h"
 
 namespace Forms {
@@ -68,8 +69,16 @@ Ref<SceneObject> PressedBy(const GuideFacts& gesture) {
 
 // A piece that lies where it belongs; a tool comes back from there.
 bool IsDone(const GuideFacts& gesture) {
-  if (!gesture.from || gesture.to.empty() || !gesture.to.back() || TipOf(*gesture.from)) return false;
-  return AreaOf(*gesture.to.back()).Contains(AreaOf(*gesture.from).Center());
+  Ref<SceneObject> place = gesture.to.empty() ? gesture.onto : gesture.to.back();
+  if (!gesture.from || !place || TipOf(*gesture.from)) return false;
+  return AreaOf(*place).Contains(AreaOf(*gesture.from).Center());
+}
+
+// Its step keeps it from being taken.
+bool IsLocked(const SceneObject& thing) {
+  Ref<DraggableObject> drag = thing.Get<DraggableObject>();
+  Ref<Collider> collider = thing.Get<Collider>();
+  return (drag && !drag->IsActiveDrag()) || (collider && !collider->IsEnabled());
 }
 
 bool IsInView(const Ref<SceneObject>& object) {
@@ -80,6 +89,7 @@ bool IsWanted(const GuideFacts& gesture) {
   if (gesture.shakePhone) return true;
   Ref<SceneObject> pressed = PressedBy(gesture);
   if (!IsInView(pressed) || !(pressed->IsShown() || pressed == gesture.rub)) return false;
+  if (gesture.from && IsLocked(*gesture.from)) return false;
   if (gesture.onto && !(IsInView(gesture.onto) && gesture.onto->IsShown())) return false;
   return std::ranges::all_of(gesture.to, &IsInView) && !IsDone(gesture);
 }
