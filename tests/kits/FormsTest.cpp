@@ -98,6 +98,35 @@ TEST_F(FormsTest, ATransitionWaitsForTheOneThatRuns) {
   EXPECT_FALSE(level.FindObject("Transition")->IsShown());
 }
 
+TEST_F(FormsTest, TheHandComesBackForWhoStopsHalfway) {
+  SceneObject& level = Make(R"("camera": 10)", R"json(
+    "Plate1": { "at": [-2, 3], "picture": "teapot", "width": 3 },
+    "Plate2": { "at": [2, 3], "picture": "teapot", "width": 3 },
+    "Cup#": { "repeat": 2, "spread": [4, 0], "at": [0, -3], "picture": "teapot", "width": 2,
+      "collider": "box", "Vessar::Draggable": { "OnBeginDrag": ["Marks.Rest(Pale)"] } },
+    "Pale": { "silhouette": true, "picture": "teapot" },
+    "Lead": { "guide": { "repeat": 2, "from": "Cup#", "to": "Plate#" } })json");
+  auto pointedAt = [] {
+    Ref<SceneObject> thing = Forms::PointedAt();
+    return thing ? thing->Name() : "";
+  };
+  Ref<Picture> pale = level.FindObject("Pale")->Get<Picture>();
+  Wait(1.5f);
+  EXPECT_EQ(pointedAt(), "Cup1");
+  Drag({-2, -3}, {-2, 0});
+  EXPECT_EQ(pointedAt(), "");
+  Wait(4);
+  EXPECT_EQ(pointedAt(), "");
+  EXPECT_FALSE(pale->IsEnabled());
+  Wait(1.2f);
+  EXPECT_EQ(pointedAt(), "Cup1");
+  EXPECT_TRUE(pale->IsEnabled());
+
+  level.FindObject("Cup1")->SetPosition({-2, 3});  // where it belongs
+  Wait(1.5f);
+  EXPECT_EQ(pointedAt(), "Cup2");
+}
+
 using EndingTest = ShellPlay;
 
 TEST_F(EndingTest, ItIsSeenBeforeThePopupHoweverSoonTheCodeAsksForThat) {

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/scene/Content.h"
+#include "engine/touch/Pointer.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/common/SwapOf.h"
 #include "game/kits/common/TransitionWhenFree.h"
@@ -68,6 +69,37 @@ class Speech : public Component {
   Ref<TutorialHandle> _bubbles;
 
   BOOST_DESCRIBE_CLASS(Speech, (Component), (Say, Keep, Hush), (), ())
+};
+
+// "Marks.Rest(PaleSpoon)": what a working hand covers and no longer needs is out of sight until that hand
+// hesitates. Whoever is done with a mark hides it.
+class Marks : public Component {
+ public:
+  void Rest(const std::vector<Ref<SceneObject>>& marks) {
+    _restsFor = kSilence;
+    for (const Ref<SceneObject>& mark : marks) {
+      for (const Ref<Visual>& visual : mark->FindAll<Visual>()) {
+        if (!visual->IsEnabled()) continue;
+        visual->SetEnabled(false);
+        _resting.push_back(visual);
+      }
+    }
+  }
+
+  void OnFrame() override {
+    _restsFor = Pointer::IsHeld() ? kSilence : _restsFor - Clock::DeltaTime();
+    std::erase_if(_resting, [&](const Ref<Visual>& visual) {
+      if (visual && visual->Object().IsShown() && _restsFor > 0) return false;
+      if (visual) visual->SetEnabled(true);
+      return true;
+    });
+  }
+
+ private:
+  std::vector<Ref<Visual>> _resting;
+  float _restsFor = 0;  // seconds
+
+  BOOST_DESCRIBE_CLASS(Marks, (Component), (Rest), (), ())
 };
 
 // Keeps a speech bubble as large on the screen whatever the camera, as high as its words, and off the edges.
@@ -141,6 +173,7 @@ void Equip(SceneObject& level, const Json&, ContentReader&) {
   level.GetOrAdd<Sound>();
   level.GetOrAdd<Speech>();
   level.GetOrAdd<Transition>();
+  level.GetOrAdd<Marks>();
 }
 
 // Whatever has these facts is a level's root.
@@ -154,3 +187,4 @@ CONTENT_TYPE(Forms::Sound);
 CONTENT_TYPE(Forms::Speech);
 CONTENT_TYPE(Forms::BubbleFit);
 CONTENT_TYPE(Forms::Transition);
+CONTENT_TYPE(Forms::Marks);

@@ -12,12 +12,13 @@
 #include "engine/touch/Pointer.h"
 #include "game/kits/forms/Seen.h"
 #include "game/kits/forms/Tool.h"
+#include "game/kits/phase/DraggableObject.h"
 #include "game/shell/level/LevelManager.h"
 
 namespace Forms {
 namespace {
 
-// What a template says under "guide": one gesture, by the names of things.
+// One gesture of what a template says under "guide", by the names of things.
 struct GuideFacts {
   Ref<SceneObject> from;  // what is carried: to places, or to where it rubs or stirs
   std::vector<Ref<SceneObject>> to;
@@ -46,6 +47,68 @@ Bounds AreaOf(const SceneObject& object) {
   if (Ref<Collider> collider = object.Get<Collider>()) return collider->WorldBounds();
   Ref<Visual> mark = object.Get<Visual>();
   return mark && !mark->WorldBounds().IsEmpty() ? mark->WorldBounds() : SeenBounds(object);
+}
+
+void CheckGesture(const Json& json, ContentReader& reader) {
+  int gestures = 0;
+  for (const char* key : {"to", "onto", "tap", "hold", "rub", "stir", "swipe", "shake", "shakePhone"})
+    gestures += json.contains(key);
+  if (gestures != 1) reader.Fail("wants one of to, onto, tap, hold, rub, stir, swipe, shake and shakePhone");
+  if ((json.contains("to") || json.contains("onto")) && !json.contains("from"))
+    reader.Fail("wants to know \"from\" where");
+}
+
+// What is pressed; nothing where the phone itself is shaken.
+Ref<SceneObject> PressedBy(const GuideFacts& gesture) {
+  for (const Ref<SceneObject>& one :
+       {gesture.from, gesture.tap, gesture.hold, gesture.rub, gesture.stir, gesture.swipe, gesture.shake}) {
+    if (one) return one;
+  }
+  return {};
+}
+
+// A piece that lies where it belongs; a tool comes back from there.
+bool IsDone(const GuideFacts& gesture) {
+  Ref<SceneObject> place = gesture.to.empty() ? gesture.onto : gesture.to.back();
+  if (!gesture.from || !place || TipOf(*gesture.from)) return false;
+  return AreaOf(*place).Contains(AreaOf(*gesture.from).Center());
+}
+
+// Its step keeps it from being taken.
+bool IsLocked(const SceneObject& thing) {
+  Ref<DraggableObject> drag = thing.Get<DraggableObject>();
+  Ref<Collider> collider = thing.Get<Collider>();
+  return (drag && !drag->IsActiveDrag()) || (collider && !collider->IsEnabled());
+}
+
+bool IsInView(const Ref<SceneObject>& object) {
+  return object && Camera::Level().Visible().Contains(AreaOf(*object).Center());
+}
+
+bool IsWanted(const GuideFacts& gesture) {
+  if (gesture.shakePhone) return true;
+  Ref<SceneObject> pressed = PressedBy(gesture);
+  if (!IsInView(pressed) || !(pressed->IsShown() || pressed == gesture.rub)) return false;
+  if (gesture.from && IsLocked(*gesture.from)) return false;
+  if (gesture.onto && !(IsInView(gesture.onto) && gesture.onto->IsShown())) return false;
+  return std::ranges::all_of(gesture.to, &IsInView) && !IsDone(gesture);
+}
+
+// The finger presses what it points at. Who lets go too early of what wants a hold needs the hand again.
+bool IsHeeded(const GuideFacts& gesture) {
+  Ref<SceneObject> pressed = PressedBy(gesture);
+  if (!pressed || gesture.hold) return false;
+  Bounds area = AreaOf(*pressed);
+  Vec2 margin = Vec2(kFingertip, kFingertip) * ScreenUnit();
+  return Bounds::Around(area.Center(), area.Size() + margin).Contains(Pointer::WorldPosition());
+}
+
+// How far to move it so that a finger can be everywhere in it.
+Vec2 IntoView(const Bounds& area) {
+  const Bounds screen = Camera::Level().Visible();
+  const Vec2 rim = Vec2(0.3f, 0.3f) * ScreenUnit();
+  Vec2 low = screen.min + rim - area.min, high = screen.max - rim - area.max;
+  return {std::clamp(0.0f, low.x, std::max(low.x, high.x)), std::clamp(0.0f, low.y, std::max(low.y, high.y))};
 }
 
 // A phone rocks. A desktop can't be shaken, so a card beside it shows the key and the mouse that stand in.
@@ -110,17 +173,24 @@ struct Stroke {
   }
 };
 
+constexpr float kLiftedHand = 2.15f;  // its width, in units of the screen
+
+// How much more of it would lie beyond the right edge, if it came from there, than beyond the left one.
+float LeftHandGain(const Stroke& stroke) {
+  const Bounds screen = Camera::Level().Visible();
+  const float width = kLiftedHand * ScreenUnit();
+  const auto [left, right] = stroke.Width();
+  return right + width - screen.max.x - std::max(screen.min.x - left + width, 0.0f);
+}
+
 // Whole on every screen: near the lower edge it comes from the side, and near the right one from the left.
-void DrawHand(Painter& painter, const Stroke& stroke, Vec2 at, float lifted, float alpha) {
+void DrawHand(Painter& painter, Vec2 at, bool isLeft, float lifted, float alpha) {
   static const Image hand = MarkNamed("hand");
   // For a width of one: how long it is, and how far its picture's middle lies from its fingertip.
   constexpr float kLength = 1.12f;
   constexpr Vec2 kPalm{0.135f, -0.56f};
-  const float unit = ScreenUnit(), width = Lerp(1.9f, 2.15f, lifted) * unit;
-  const Bounds screen = Camera::Level().Visible();
-  const auto [left, right] = stroke.Width();
-  bool isLeft = right + width - screen.max.x > std::max(screen.min.x - left + width, 0.0f);
-  float room = (at.y - screen.min.y) / width - 0.25f;
+  const float unit = ScreenUnit(), width = Lerp(1.9f, kLiftedHand, lifted) * unit;
+  float room = (at.y - Camera::Level().Visible().min.y) / width - 0.25f;
   float lean = std::acos(Clamp01(room / kLength)) * 360 / kTurn;
   float angle = std::max(lean, Lerp(26.0f, 18.0f, lifted));
   Vec2 across = Turned({1, 0}, angle), up = Turned({0, 1}, angle);
@@ -138,8 +208,8 @@ void DrawHand(Painter& painter, const Stroke& stroke, Vec2 at, float lifted, flo
 }  // namespace
 
 // The hand for those who hesitate. On a step's object it shows during that step, elsewhere whenever its
-// object is shown. It goes at the first press, and comes back only if that press missed what it points at, or
-// let go too early of what wants a hold.
+// object is shown. It goes at the first press, and comes back: soon if that press missed what it points at,
+// or let go too early of what wants a hold, else when nothing has been pressed for a while.
 class Guide : public Visual {
  public:
   Guide() { _order = kOverAll; }
@@ -149,23 +219,30 @@ class Guide : public Visual {
   void Draw(Painter& painter) const override;
   static void Make(SceneObject& object, const Json& node, ContentReader& reader);
   void BelongToMark(bool holds);
+  static Ref<SceneObject> PointedAt() {
+    return _lastOut && _lastOut->IsOut() ? _lastOut->Pressed() : Ref<SceneObject>();
+  }
 
  private:
   void Reset();
   bool IsOut() const { return _time > _facts.after && Object().IsShown(); }
-  Ref<SceneObject> Pressed() const;
+  Ref<SceneObject> Pressed() const { return PressedBy(_facts); }
+  bool FindWanted();
+  bool WaitsForAnother() const;
   bool LeadsToSilhouette() const;
   Stroke Plan() const;
   void DrawWhatGoesAlong(Painter& painter, const Stroke& stroke, float held, float alpha) const;
 
-  GuideFacts _facts;
-  float _time = 0;  // since the player could have begun
+  std::vector<GuideFacts> _gestures;  // the first that is still wanted is shown
+  GuideFacts _facts;                  // of that one
+  float _time = 0;                    // since the player could have begun
   bool _isHeeded = false;
   bool _isAwaited = false;  // by a pale shape where it goes
+  bool _isLeft = false;     // the hand comes from there
   bool _isOfMark = false;
   static inline Ref<Guide> _lastOut;
 
-  BOOST_DESCRIBE_CLASS(Guide, (Visual), (), (), (_facts))
+  BOOST_DESCRIBE_CLASS(Guide, (Visual), (), (), (_gestures))
 };
 
 const Content::Keys guideKeys({"guide"}, &Guide::Make);
@@ -176,25 +253,22 @@ void Guide::Make(SceneObject& object, const Json& node, ContentReader& reader) {
     guide.SetOrder(kOverAll);  // an "order" beside it is the object's
     guide._isOfMark = false;
     reader.Under("guide", [&] {
-      GuideFacts& facts = guide._facts;
-      ReadValue(facts, node["guide"], reader);
       const Json& json = node["guide"];
-      int gestures = 0;
-      for (const char* key : {"to", "onto", "tap", "hold", "rub", "stir", "swipe", "shake", "shakePhone"})
-        gestures += json.contains(key);
-      if (gestures != 1)
-        reader.Fail("wants one of to, onto, tap, hold, rub, stir, swipe, shake and shakePhone");
-      if ((json.contains("to") || json.contains("onto")) && !json.contains("from"))
-        reader.Fail("wants to know \"from\" where");
-      if (WayNamed(facts.way) == Vec2()) reader.Fail("a way is left, right, up or down");
+      ReadValue(guide._gestures, json, reader);
+      for (const Json& gesture : json.is_array() ? json : Json::array({json})) CheckGesture(gesture, reader);
+      for (const GuideFacts& gesture : guide._gestures) {
+        if (WayNamed(gesture.way) == Vec2()) reader.Fail("a way is left, right, up or down");
+      }
     });
   });
 }
 
 void Guide::BelongToMark(bool holds) {
   _isOfMark = true;
-  (holds ? _facts.hold : _facts.tap) = Object();
+  (holds ? _gestures.emplace_back().hold : _gestures.emplace_back().tap) = Object();
 }
+
+Ref<SceneObject> PointedAt() { return Guide::PointedAt(); }
 
 void AddHand(SceneObject& mark, bool holds) {
   if (!mark.Get<Guide>()) mark.GetOrAdd<Guide>().BelongToMark(holds);
@@ -205,12 +279,13 @@ void Guide::Reset() {
   _isHeeded = false;
 }
 
-Ref<SceneObject> Guide::Pressed() const {
-  const GuideFacts& it = _facts;
-  for (const Ref<SceneObject>& one : {it.from, it.tap, it.hold, it.rub, it.stir, it.swipe, it.shake}) {
-    if (one) return one;
-  }
-  return {};
+// Stays with one for as long as that is wanted.
+bool Guide::FindWanted() {
+  if (IsWanted(_facts)) return true;
+  auto wanted = std::ranges::find_if(_gestures, &IsWanted);
+  if (wanted == _gestures.end()) return false;
+  _facts = *wanted;
+  return true;
 }
 
 void Guide::OnFrame() {
@@ -218,25 +293,27 @@ void Guide::OnFrame() {
   if (LevelManager::Instance().IsOver() ||
       (step && (step->StepState() != StepState::Playing || step->IsEnding())))
     return Reset();
-  Ref<SceneObject> pressed = Pressed();
-  bool isInReach = _facts.shakePhone || (pressed && (pressed->IsShown() || pressed == _facts.rub));
   bool isPressing = Pointer::IsHeld() && !Pointer::IsTaken();
-  if (isPressing && isInReach && pressed && Pointer::IsDown()) {
-    Bounds area = AreaOf(*pressed);
-    Vec2 margin = Vec2(kFingertip, kFingertip) * ScreenUnit();
-    _isHeeded |= Bounds::Around(area.Center(), area.Size() + margin).Contains(Pointer::WorldPosition());
-  }
-  if (_facts.hold && !isPressing) _isHeeded = false;
-  bool isCovered = ::Transition::IsRunning();
-  bool wasThere = _time > _facts.after;
-  _time = _isHeeded || isPressing || !isInReach || isCovered ? 0 : _time + Clock::DeltaTime();
-  if (!wasThere && _time > _facts.after) _isAwaited = LeadsToSilhouette();
+  bool isWanted = FindWanted();
+  if (isPressing && isWanted && Pointer::IsDown()) _isHeeded |= std::ranges::any_of(_gestures, &IsHeeded);
+  bool isBusy = isPressing || !isWanted || ::Transition::IsRunning() || WaitsForAnother();
+  bool wasOut = IsOut();
+  _time = !isBusy ? _time + Clock::DeltaTime() : _isHeeded ? std::min(_facts.after - kSilence, 0.0f) : 0;
   if (!IsOut()) return;
-  if (_isOfMark && _lastOut && &*_lastOut != this && _lastOut->IsOut()) {
-    _time = _facts.after;
-  } else {
-    _lastOut = *this;
+  _lastOut = *this;
+  if (!wasOut) {
+    _isHeeded = false;
+    _isAwaited = LeadsToSilhouette();
   }
+  if (!Pressed()) return;
+  // Where both sides are as good, it doesn't jump from one to the other.
+  float gain = LeftHandGain(Plan());
+  if (!wasOut || std::abs(gain) > 0.4f * ScreenUnit()) _isLeft = gain > 0;
+}
+
+// One hand at a time. That of a mark makes way for any other.
+bool Guide::WaitsForAnother() const {
+  return _lastOut && &*_lastOut != this && _lastOut->IsOut() && (_isOfMark || !_lastOut->_isOfMark);
 }
 
 bool Guide::LeadsToSilhouette() const {
@@ -274,6 +351,7 @@ Stroke Guide::Plan() const {
     Vec2 reach(std::clamp(area.Size().x * 0.27f, least.x * unit, 2.2f * unit),
                std::clamp(area.Size().y * 0.27f, least.y * unit, 2.2f * unit));
     Bounds place = Bounds::Around(area.Center(), reach * 2);
+    place = Bounds::Around(area.Center() + IntoView({place.min + grip, place.max + grip}), reach * 2);
     auto at = [=](float share) { return way(place, share) + grip; };
     if (it.from) stroke.GoTo(at(0), 0.8f);
     stroke.Add(seconds, at);
@@ -281,7 +359,9 @@ Stroke Guide::Plan() const {
     if (it.stir) stroke.stirred = place;
   };
   for (const Ref<SceneObject>& place : it.to) {
-    if (place) stroke.GoTo(AreaOf(*place).Center() + grip, stroke.legs.empty() ? 1.1f : 0.6f);
+    if (!place) continue;
+    Vec2 at = AreaOf(*place).Center() + grip;
+    stroke.GoTo(at + IntoView({at, at}), stroke.legs.empty() ? 1.1f : 0.6f);
   }
   if (it.onto) {
     Vec2 hold = stroke.start - AreaOf(*it.from).Center() - Vec2(0, it.lifted);
@@ -357,7 +437,7 @@ void Guide::Draw(Painter& painter) const {
     if (_facts.hold && !HasHoldMark(*_facts.hold) && !HasHoldMark(Object()))
       DrawHold(painter, at, 1.9f * unit, held / seconds, Color().WithAlpha(alpha));
   }
-  DrawHand(painter, stroke, at, lifted, alpha);
+  DrawHand(painter, at, _isLeft, lifted, alpha);
 }
 
 }  // namespace Forms

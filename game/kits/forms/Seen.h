@@ -8,6 +8,8 @@ namespace Forms {
 // The length in the world that looks as long as one unit does to a camera of 10.
 inline float ScreenUnit() { return Camera::Level().Size() / 10; }
 constexpr float kFingertip = 1.5f;  // in those units
+// Seconds after the last press in which help that was heeded keeps away.
+constexpr float kSilence = 5;
 
 // What points and speaks lies over all that a level has.
 constexpr int kOverAll = 900;
@@ -28,6 +30,8 @@ void DrawHold(Painter& painter, Vec2 at, float width, float done, Color tint);
 bool HasHoldMark(const SceneObject& object);
 // Gives a mark its own hand, which taps or holds there for those who hesitate, while no other hand is out.
 void AddHand(SceneObject& mark, bool holds);
+// What the guiding hand would press; empty while none is out.
+Ref<SceneObject> PointedAt();
 // Where the ring or the mark for holding is seen that belongs to an object, at or below it.
 std::optional<Vec2> MarkedPlace(const SceneObject& object);
 

@@ -201,6 +201,7 @@ CONTENT_TYPE(StepOpenBox);
 class Piece : public DragAndDropByInterface {
  public:
   Event<> OnFirstOut;  // it has landed as the first of its box
+  Event<> OnPlaced;
 
   void CheckCollider() override {
     DragAndDropByInterface::CheckCollider();
@@ -215,7 +216,7 @@ class Piece : public DragAndDropByInterface {
   bool _isTouchedPosition = false;
   Ref<Effect> _effect;
 
-  BOOST_DESCRIBE_CLASS(Piece, (DragAndDropByInterface), (OnFirstOut, PlayEffect), (),
+  BOOST_DESCRIBE_CLASS(Piece, (DragAndDropByInterface), (OnFirstOut, OnPlaced, PlayEffect), (),
                        (_sortingWhenDone, _effect))
 };
 CONTENT_TYPE(Piece);
@@ -275,6 +276,7 @@ class Box : public Component {
     piece->SetSortingDone();
     piece->SetActiveDrag(false);
     piece->RemoveAllEvent();
+    piece->OnPlaced.Raise();
     co_await Move(*piece, piece->Results().front()->Position(), 0.2f);
     piece->PlayEffect();
     if (++_currentPieceCount < _maxPieces) co_return;

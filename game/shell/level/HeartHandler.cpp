@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
+#include "engine/draw/Camera.h"
 #include "engine/touch/Pointer.h"
 #include "game/framework/AudioManager.h"
 #include "game/shell/level/LevelManager.h"
@@ -14,6 +15,9 @@ constexpr int kHearts = 5;
 constexpr float kCell = 81;      // what the row is drawn for
 constexpr float kButtons = 384;  // from the panel's middle to those beside the row
 constexpr float kPraise = 150;
+// A finger that goes on presses again so soon, and no further away than this share of the screen's width.
+constexpr double kGoingOn = 0.7;
+constexpr float kNearby = 0.2f;
 
 // Those of the running level's type, or else the first.
 template <class Item>
@@ -37,6 +41,9 @@ Task Break(ClipPlayer& heart) {
 void HeartHandler::Wrong() {
   if (heartAmount == 0 || LevelRest::IsOn() || LevelManager::Instance().IsOver()) return;
   if (_wasCalledAway && !Pointer::IsHeld()) return;
+  NotePress();
+  _wasWrong = true;
+  if (_goesOn) return;
   Log::Info("=====call wrong");
   AudioManager::Instance().PlaySound(ESound::SFX_Wrong_Choice);
   if (isShow) {
@@ -74,6 +81,7 @@ void HeartHandler::Init() {
   }
   for (const auto& breaking : heartSkeleton) breaking->Object().SetActive(false);
   isCorrectInStep = false;
+  _goesOn = false;
   StopFeedback();
 }
 
@@ -103,7 +111,21 @@ void HeartHandler::ArrangeHearts(float cell) {
 
 void HeartHandler::OnAppFocus(bool focused) { _wasCalledAway |= !focused && Pointer::IsHeld(); }
 
-void HeartHandler::OnFrame() { _wasCalledAway &= !Pointer::IsDown(); }
+void HeartHandler::OnFrame() {
+  _wasCalledAway &= !Pointer::IsDown();
+  NotePress();
+  if (!Pointer::IsUp() || _wasWrong) return;
+  _workedUntil = Clock::Time();
+  _workedAt = Pointer::Position();
+}
+
+// Whoever judges a press may do so before this object's own frame.
+void HeartHandler::NotePress() {
+  if (!Pointer::IsDown() || std::exchange(_pressedIn, Clock::Frame()) == Clock::Frame()) return;
+  _goesOn = Clock::Time() - _workedUntil < kGoingOn &&
+            (Pointer::Position() - _workedAt).Length() < kNearby * Screen::Size().x;
+  _wasWrong = false;
+}
 
 void HeartHandler::OnDisabled() { ShowHeart(false); }
 

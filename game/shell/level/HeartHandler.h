@@ -20,7 +20,8 @@ struct ShowCaseEventItem {
 class HeartHandler : public MonoSingleton<HeartHandler> {
  public:
   // A wrong choice. It costs a heart where the level uses them, and the last one loses the level. Who was
-  // made to let go, by a rest of the level or by another window, has chosen nothing.
+  // made to let go, by a rest of the level or by another window, has chosen nothing; nor has a finger that
+  // went on with its work, a moment after the tool had given way to the next one.
   void Wrong();
   // A right choice; told once for each step.
   void Correct();
@@ -43,6 +44,7 @@ class HeartHandler : public MonoSingleton<HeartHandler> {
   void StopFeedback();
   void HideShowcases();
   void ArrangeHearts(float cell);
+  void NotePress();
 
   int heartAmount = 0;
   std::vector<Ref<Picture>> heartImages;
@@ -56,7 +58,12 @@ class HeartHandler : public MonoSingleton<HeartHandler> {
   Ref<SceneObject> _gridLayoutGroup;  // one child for each heart
   bool isCorrectInStep = false;
   bool isShow = false;
-  bool _wasCalledAway = false;  // until the next press
+  bool _wasCalledAway = false;   // until the next press
+  std::int64_t _pressedIn = -1;  // the frame of the last press
+  bool _goesOn = false;          // that one went on where the one before had worked
+  bool _wasWrong = false;        // and was judged so
+  double _workedUntil = -1;      // when and where a press ended that wasn't
+  Vec2 _workedAt;
   Running showcaseRoutine;
 
   BOOST_DESCRIBE_CLASS(HeartHandler, (MonoSingleton<HeartHandler>),
