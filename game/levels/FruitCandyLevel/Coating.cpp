@@ -1,6 +1,7 @@
 // The stove is turned off, and the syrup is brushed over the skewers.
 #include "engine/draw/Shapes.h"
 #include "engine/motion/TweenPlayer.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/levels/FruitCandyLevel/Fruit.h"
 #include "game/levels/FruitCandyLevel/StoveButton.h"
 
@@ -59,7 +60,7 @@ class MultiScratchcard : public Item {
   }
   void OnDrag(Vec3 point) override {
     Item::OnDrag(point);
-    if (_haveSugar || Distance(Position(), _tfSugarOnStove->Position()) > 1) return;
+    if (_haveSugar || WayTo(*this, *_tfSugarOnStove) > 1) return;
     _haveSugar = true;
     ShowSugar(true);
     StartPainting();
