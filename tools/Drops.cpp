@@ -5,7 +5,8 @@
 #include "engine/draw/Silhouette.h"
 #include "engine/scratch/ScratchCard.h"
 #include "engine/touch/Pointer.h"
-#include "game/kits/forms/Tool.h"
+#include "game/kits/common/LiesOn.h"
+#include "game/kits/forms/Seen.h"
 #include "game/shell/level/HeartHandler.h"
 #include "tools/Command.h"
 #include "tools/LevelPlay.h"
@@ -64,7 +65,7 @@ std::uint64_t StateOf(const SceneObject& object) {
 
 void Note(const SceneObject& object, std::uint64_t key, std::vector<Stand>& stands) {
   key = Dice::Mix(key, object.Name());
-  stands.push_back({key, StateOf(object), object.LocalPosition().XY()});
+  stands.push_back({key, StateOf(object), object.IsShown() ? object.LocalPosition().XY() : Vec2()});
   std::uint64_t number = 0;
   for (const SceneObject* child : object.Children()) Note(*child, key + ++number, stands);
 }
@@ -92,19 +93,21 @@ Ref<Picture> SeenPicture(const SceneObject& object) {
 }
 
 Vec2 MiddleOf(const SceneObject& object) {
-  Ref<Picture> picture = SeenPicture(object);
-  return picture ? CameraOf(object).ToScreen(picture->WorldBounds().Center()) : PixelOf(object);
+  Ref<Picture> own = object.Get<Picture>();
+  Bounds seen = own && own->Image() ? own->WorldBounds() : Forms::SeenBounds(object);
+  return CameraOf(object).ToScreen(seen.Center());
 }
 
 // A tool's head comes to its place, but its pale shape wants the whole picture.
 Vec2 CarriedPoint(const Finger::Load& load, bool toPaleShape) {
-  Ref<SceneObject> tip = load.anchor != load.thing ? load.anchor : Forms::TipOf(*load.thing);
-  bool hasTip = tip && tip->LocalPosition().XY().Length() > 0.1f;
-  return hasTip && !toPaleShape ? PixelOf(*tip) : MiddleOf(*load.thing);
+  if (toPaleShape) return MiddleOf(*load.thing);
+  if (load.anchor != load.thing) return PixelOf(*load.anchor);
+  return CameraOf(*load.thing).ToScreen(HeadOf(*load.thing));
 }
 
 // The middle of its pale shape, where one waits near the place.
 std::optional<Vec2> PaleShape(const SceneObject& thing, const SceneObject& place, const SceneObject& level) {
+  if (place.Get<Silhouette>()) return MiddleOf(place);
   Ref<Picture> carried = SeenPicture(thing);
   const Camera& camera = CameraOf(place);
   float nearest = 3;
@@ -154,6 +157,7 @@ class Trial {
     Ref<Picture> picture = SeenPicture(*_load.thing);
     if (!picture || !Press(manner.hold)) return false;
     Vec2 size = picture->WorldBounds().Size();
+    Vec3 lay = _load.thing->Position();
     for (const Ref<SceneObject>& place : _load.places) {
       if (!place) continue;
       Ref<Picture> goal = SeenPicture(*place);
@@ -161,8 +165,9 @@ class Trial {
       Vec2 reach(std::min({size.x, room.x, kMostReach}), std::min({size.y, room.y, kMostReach}));
       Bring(*place, Vec2(manner.aside.x * reach.x, manner.aside.y * reach.y) * Unit());
     }
+    bool follows = !_load.thing || !_load.thing->IsShown() || Distance(_load.thing->Position(), lay) > 0.1f;
     Release();
-    return true;
+    return follows;
   }
 
   std::vector<Stand> Result() {

@@ -14,20 +14,30 @@ Bounds SeenBox(const SceneObject& object) {
   return own && own->Image() ? own->WorldBounds() : Forms::SeenBounds(object);
 }
 
-Ref<SceneObject> WorkingEnd(const SceneObject& thing) {
+// Its tip, or its own place where that isn't the middle of its picture.
+std::optional<Vec2> WorkingEnd(const SceneObject& thing) {
+  constexpr float kOffMiddle = 0.15f;  // of the picture
   Ref<SceneObject> tip = Forms::TipOf(thing);
-  return tip && tip->LocalPosition().XY() != Vec2() ? tip : nullptr;
+  if (tip && tip->LocalPosition().XY() != Vec2()) return tip->Position().XY();
+  Ref<Picture> own = thing.Get<Picture>();
+  if (!own) return {};
+  Vec2 pivot = own->Pivot() - Vec2(0.5f, 0.5f);
+  return pivot.Length() > kOffMiddle ? std::optional(thing.Position().XY()) : std::nullopt;
 }
 
 }  // namespace
 
-Vec2 HeadOf(const SceneObject& thing) {
-  Ref<SceneObject> tip = WorkingEnd(thing);
-  return tip ? tip->Position().XY() : SeenBox(thing).Center();
-}
+Vec2 HeadOf(const SceneObject& thing) { return WorkingEnd(thing).value_or(SeenBox(thing).Center()); }
 
 bool LiesOn(const SceneObject& thing, const Picture& area) {
   return area.WorldBounds().Contains(HeadOf(thing));
+}
+
+bool IsHeldOver(const SceneObject& vessel, const Picture& area) {
+  const Bounds own = SeenBox(vessel), goal = area.WorldBounds();
+  const Vec2 middle = own.Center();
+  return middle.x >= goal.min.x && middle.x <= goal.max.x && middle.y >= goal.min.y &&
+         own.min.y <= goal.max.y + Forms::ScreenUnit();
 }
 
 float WayTo(const SceneObject& thing, const SceneObject& place) {
