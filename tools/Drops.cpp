@@ -24,6 +24,7 @@ constexpr double kLongestWait = 15;  // seconds
 constexpr float kSpeed = 20;         // world units a second
 constexpr float kMoved = 0.5f;       // world units: what lies as far away lies elsewhere
 constexpr float kMostReach = 4;      // world units: a thing counts as no larger for lying beside its place
+constexpr float kMostBeside = 0.5f;  // of a tool's work from its head, for a camera of 10
 constexpr float kTaken = 0.5f;       // the share of what the play's drop changes
 
 // Another way to do a drag. `hold` is in shares of the thing's picture, from its middle; `aside` of the
@@ -287,6 +288,21 @@ std::string Refused(LevelPlay& play, const Finger::Load& load) {
   return told;
 }
 
+// How far from the head of the tool that rubs the card is worked on: nothing where that is seen to be right.
+std::optional<Vec2> BesideHead(LevelPlay& play) {
+  const Gesture* gesture = play.finger.Current();
+  if (!gesture || gesture->verb != "rub" || gesture->bare || !Pointer::IsHeld() || !play.game.Level())
+    return {};
+  const SceneObject* head = play.finger.ItsLoad().anchor.OrNull();
+  if (!head) return {};
+  for (const Ref<ScratchCard>& card : play.game.Level()->FindAll<ScratchCard>()) {
+    if (!card->IsRunning() || !card->IsInputOn() || !card->WasScratched()) continue;
+    Vec2 beside = (Pointer::PositionFor(*card) + card->BrushOffset() - head->Position()).XY();
+    if (beside.Length() > kMostBeside * Camera::Level().Size() / 10) return beside;
+  }
+  return {};
+}
+
 std::string Try(const std::string& level) {
   LevelPlay play(level);
   std::set<std::pair<int, std::string>> tried;
@@ -300,7 +316,12 @@ std::string Try(const std::string& level) {
     return true;
   };
   std::string told;
+  std::map<int, int> besideFor;  // so many frames, by lines
   play.Run([&] {
+    if (std::optional<Vec2> beside = BesideHead(play);
+        beside && ++besideFor[play.finger.Current()->line] == 30)
+      told += fmt::format("\n  line {}, {}: works beside its head, by {:.1f} {:.1f}",
+                          play.finger.Current()->line, TextOf(*play.finger.Current()), beside->x, beside->y);
     if (!load) return true;
     std::string refused = Refused(play, *std::exchange(load, {}));
     const Gesture& gesture = *play.finger.Current();
