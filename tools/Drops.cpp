@@ -18,11 +18,12 @@
 // elsewhere, and let go of it where its picture covers its place.
 namespace {
 
-constexpr double kSettles = 2;       // seconds after a drop, until its result is compared
-constexpr double kLongestCarry = 8;  // seconds
-constexpr double kLongestWait = 15;  // seconds
-constexpr float kSpeed = 20;         // world units a second
-constexpr float kMoved = 0.5f;       // world units: what lies as far away lies elsewhere
+constexpr double kSettles = 2;                 // seconds after a drop, until its result is compared
+constexpr double kLongestCarry = 8;            // seconds
+constexpr double kLongestWait = 15;            // seconds
+constexpr float kSpeed = 20;                   // world units a second
+constexpr double kMoments[] = {1, 0.75, 1.5};  // shares of that, since what goes on by itself isn't as far on
+constexpr float kMoved = 0.5f;                 // world units: what lies as far away lies elsewhere
 constexpr float kMostReach = 4;      // world units: a thing counts as no larger for lying beside its place
 constexpr float kMostBeside = 0.5f;  // of a tool's work from its head, for a camera of 10
 constexpr float kTaken = 0.5f;       // the share of what the play's drop changes
@@ -159,11 +160,12 @@ class Trial {
     if (!picture || !Press(manner.hold)) return false;
     Vec2 size = picture->WorldBounds().Size();
     Vec3 lay = _load.thing->Position();
+    const float most = kMostReach * Camera::Level().Size() / 10;
     for (const Ref<SceneObject>& place : _load.places) {
       if (!place) continue;
       Ref<Picture> goal = SeenPicture(*place);
       Vec2 room = goal ? goal->WorldBounds().Size() : size;
-      Vec2 reach(std::min({size.x, room.x, kMostReach}), std::min({size.y, room.y, kMostReach}));
+      Vec2 reach(std::min({size.x, room.x, most}), std::min({size.y, room.y, most}));
       Bring(*place, Vec2(manner.aside.x * reach.x, manner.aside.y * reach.y) * Unit());
     }
     bool follows = !_load.thing || !_load.thing->IsShown() || Distance(_load.thing->Position(), lay) > 0.1f;
@@ -171,8 +173,8 @@ class Trial {
     return follows;
   }
 
-  std::vector<Stand> Result() {
-    _play.game.Pass(kSettles);
+  std::vector<Stand> Result(double settles) {
+    _play.game.Pass(settles);
     std::vector<Stand> stands;
     if (SceneObject* level = _play.game.Level()) Note(*level, 1, stands);
     stands.push_back({0, static_cast<std::uint64_t>(_play.game.HeartsLeft()), {}});
@@ -261,11 +263,11 @@ Outcome InAnotherLife(const std::function<std::vector<Stand>()>& life) {
 
 // What of this drag's other manners is refused: "by its top, a little low".
 std::string Refused(LevelPlay& play, const Finger::Load& load) {
-  auto live = [&](const std::function<bool(Trial&)>& act) {
+  auto live = [&](const std::function<bool(Trial&)>& act, double settles = kSettles) {
     return InAnotherLife([&]() -> std::vector<Stand> {
       Trial trial(play, load);
       if (!act(trial)) return {};
-      return trial.Result();
+      return trial.Result(settles);
     });
   };
   Outcome right = live([](Trial& trial) { return trial.AsPlayed(), true; });
@@ -279,11 +281,12 @@ std::string Refused(LevelPlay& play, const Finger::Load& load) {
   std::string told;
   if (changed.empty()) return told;
   for (const Manner& manner : kManners) {
-    Outcome outcome = live([&](Trial& trial) { return trial.Do(manner); });
-    if (outcome.empty()) continue;
-    auto alike = std::ranges::count_if(changed, [&](auto key) { return !Differs(outcome, right, key); });
-    if (static_cast<float>(alike) >= kTaken * static_cast<float>(changed.size())) continue;
-    told += fmt::format("{}{} ({}/{})", told.empty() ? "" : ", ", manner.name, alike, changed.size());
+    bool isTaken = std::ranges::any_of(kMoments, [&](double share) {
+      Outcome outcome = live([&](Trial& trial) { return trial.Do(manner); }, share * kSettles);
+      auto alike = std::ranges::count_if(changed, [&](auto key) { return !Differs(outcome, right, key); });
+      return outcome.empty() || static_cast<float>(alike) >= kTaken * static_cast<float>(changed.size());
+    });
+    if (!isTaken) told += fmt::format("{}{}", told.empty() ? "" : ", ", manner.name);
   }
   return told;
 }
@@ -293,8 +296,9 @@ std::optional<Vec2> BesideHead(LevelPlay& play) {
   const Gesture* gesture = play.finger.Current();
   if (!gesture || gesture->verb != "rub" || gesture->bare || !Pointer::IsHeld() || !play.game.Level())
     return {};
-  const SceneObject* head = play.finger.ItsLoad().anchor.OrNull();
-  if (!head) return {};
+  Finger::Load load = play.finger.ItsLoad();
+  const SceneObject* head = load.anchor.OrNull();
+  if (!head || load.anchor == load.thing) return {};
   for (const Ref<ScratchCard>& card : play.game.Level()->FindAll<ScratchCard>()) {
     if (!card->IsRunning() || !card->IsInputOn() || !card->WasScratched()) continue;
     Vec2 beside = (Pointer::PositionFor(*card) + card->BrushOffset() - head->Position()).XY();

@@ -19,10 +19,9 @@ std::optional<Vec2> WorkingEnd(const SceneObject& thing) {
   constexpr float kOffMiddle = 0.15f;  // of the picture
   Ref<SceneObject> tip = Forms::TipOf(thing);
   if (tip && tip->LocalPosition().XY() != Vec2()) return tip->Position().XY();
-  Ref<Picture> own = thing.Get<Picture>();
-  if (!own) return {};
-  Vec2 pivot = own->Pivot() - Vec2(0.5f, 0.5f);
-  return pivot.Length() > kOffMiddle ? std::optional(thing.Position().XY()) : std::nullopt;
+  const Bounds own = SeenBox(thing);
+  const Vec2 place = thing.Position().XY(), off = place - own.Center(), most = own.Size() * kOffMiddle;
+  return std::abs(off.x) > most.x || std::abs(off.y) > most.y ? std::optional(place) : std::nullopt;
 }
 
 }  // namespace
