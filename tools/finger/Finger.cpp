@@ -218,12 +218,12 @@ Task Finger::AwaitReady(bool sameAgain) {
     if (Clock::RealTime() - restSince <= 0.1 && waited <= 2) continue;
     if (_gesture->when && !_names.Holds(*_gesture->when)) {
       if (waited > 3 * patience) Fail("it does not come to " + _gesture->when->Text());
-    } else if (hesitates && !_gesture->wrong && hesitates()) {
-      hesitated += Clock::RealDelta();
-    } else {
-      _grip = *ready;
-      co_return;
+      continue;
     }
+    _grip = *ready;
+    if (!hesitates || _gesture->wrong || !hesitates()) co_return;
+    _grip = {};
+    hesitated += Clock::RealDelta();
   }
 }
 

@@ -20,6 +20,13 @@ class Finger : public Component {
   const Gesture* Current() const { return _gesture; }
   // Where the present gesture begins and leads, in the world.
   std::vector<Vec3> Way() const;
+  // What it is about to carry, and where to.
+  struct Load {
+    Ref<SceneObject> thing;   // what is pressed
+    Ref<SceneObject> anchor;  // the point of it that is steered
+    std::vector<Ref<SceneObject>> places;
+  };
+  Load ItsLoad() const { return {_grip.thing, _grip.anchor, Places(false)}; }
   // What a name of the play stands for now.
   std::vector<Ref<SceneObject>> FindAll(const std::string& name) const;
   // " (running: Sweep with 2 of 3 conditions left)"

@@ -79,16 +79,6 @@ const std::vector<Vec2>& SharesOfBox() {
   return shares;
 }
 
-// What looks for the finger by itself is no target of the pointer: then only nothing else may be.
-bool IsReached(const SceneObject& object, Vec2 pixel) {
-  Ref<SceneObject> target = Pointer::TargetAt(pixel);
-  if (target && target->IsBelow(object)) return true;
-  Ref<Collider> collider = object.Get<Collider>();
-  if (collider && AnyComponent(object, HearsCollider) && !AnyComponent(object, IsPolled)) return false;
-  if (collider && collider->IsRunning() && !collider->Contains(CameraOf(object).ToWorld(pixel))) return false;
-  return !target || object.IsBelow(*target);
-}
-
 bool IsOnScreen(Vec2 pixel) { return Bounds{{}, Screen::Size()}.Contains(pixel); }
 
 bool IsFadedOut(const SceneObject& object) {
@@ -137,13 +127,24 @@ bool IsLocked(const SceneObject& object) {
   return TakesPresses(object) ? !AnyComponent(object, WouldAnswer) : HasColliderOff(object);
 }
 
+// What looks for the finger by itself is no target of the pointer: then only nothing else may be.
+bool IsReachedAt(const SceneObject& object, Vec2 pixel) {
+  if (!IsOnScreen(pixel)) return false;
+  Ref<SceneObject> target = Pointer::TargetAt(pixel);
+  if (target && target->IsBelow(object)) return true;
+  Ref<Collider> collider = object.Get<Collider>();
+  if (collider && AnyComponent(object, HearsCollider) && !AnyComponent(object, IsPolled)) return false;
+  if (collider && collider->IsRunning() && !collider->Contains(CameraOf(object).ToWorld(pixel))) return false;
+  return !target || object.IsBelow(*target);
+}
+
 std::optional<Vec2> PressPoint(const SceneObject& object) {
   if (!object.IsShown() || IsFadedOut(object) || IsLocked(object)) return {};
   Bounds box = BoxOf(object);
   const Camera& camera = CameraOf(object);
   for (Vec2 share : SharesOfBox()) {
     Vec2 pixel = camera.ToScreen(box.Center() + Vec2(share.x * box.Size().x, share.y * box.Size().y));
-    if (IsOnScreen(pixel) && IsReached(object, pixel)) return pixel;
+    if (IsReachedAt(object, pixel)) return pixel;
   }
   return {};
 }

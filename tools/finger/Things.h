@@ -18,6 +18,8 @@ bool IsSeen(const SceneObject& object);
 bool TakesPresses(const SceneObject& object);
 // Its collider is off, or all that would answer a press is switched off.
 bool IsLocked(const SceneObject& object);
+// Whether a press at this pixel reaches it.
+bool IsReachedAt(const SceneObject& object, Vec2 pixel);
 // Where a press reaches it; nothing if it is hidden, locked, off the screen or covered.
 std::optional<Vec2> PressPoint(const SceneObject& object);
 // Why there is none: "is locked".

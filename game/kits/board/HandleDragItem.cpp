@@ -1,6 +1,7 @@
 #include "game/kits/board/HandleDragItem.h"
 
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/LiesOn.h"
 
 CONTENT_TYPE(HandleDragItem);
 CONTENT_TYPE(IngredientInterac);
@@ -8,7 +9,7 @@ CONTENT_TYPE(IngredientInterac);
 void HandleDragItem::OnFrame() {
   DraggableTool::OnFrame();
   if (!IsDragging()) return;
-  float distance = Distance(Position(), _snapPosition->Position());
+  float distance = WayTo(*this, *_snapPosition);
   Log::Info(std::to_string(distance));
   if (distance >= _distance || !CanArrive()) return;
   Disable();

@@ -1,12 +1,13 @@
 #include "game/kits/condition/Drops.h"
 
 #include "engine/touch/Pointer.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/shell/level/CameraController.h"
 
 namespace Vessar {
 
 bool IsHeldOn(const Draggable& tool, const Picture& target) {
-  return tool.IsDragging() && CameraController::IsWithinBounds(target);
+  return tool.IsDragging() && (CameraController::IsWithinBounds(target) || LiesOn(tool, target));
 }
 
 bool IsTapped(const Picture& target) {

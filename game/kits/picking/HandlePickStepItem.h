@@ -1,5 +1,6 @@
 #pragma once
 #include "game/framework/Sounds.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/condition/Draggable.h"
 
 // A thing that has its spot: dropped close enough it has arrived there, for once; elsewhere it goes home.
@@ -49,7 +50,7 @@ class HandlePickStepItem : public SpotItem {
 
  protected:
   ESound PickSound() const override { return ESound::SFX_Pick_Fruit; }
-  float DistanceToSpot() const override { return FlatDistance(Position(), _positionInterac->Position()); }
+  float DistanceToSpot() const override { return WayTo(*this, *_positionInterac); }
   void Arrive() override { OnInterac(); }
 
   Ref<Picture> _spriteInBowl;

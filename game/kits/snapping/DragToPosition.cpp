@@ -1,6 +1,7 @@
 #include "game/kits/snapping/DragToPosition.h"
 
 #include "game/kits/common/GlideHome.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace Tovari::Brelmo {
@@ -45,7 +46,7 @@ void DragToPosition::OnColliderUp() {
 }
 
 bool DragToPosition::IsHeldNear(const Ref<SceneObject>& place) const {
-  return IsDragging() && place && Distance(Position(), place->Position()) < _distance;
+  return IsDragging() && place && WayTo(*this, *place) < _distance;
 }
 
 void DragToPosition::LockAsDone() {

@@ -30,7 +30,7 @@ class DragToPosition : public DraggableItem {
   void OnColliderUp() override;
 
  protected:
-  // Whether it is held, and nearer to the place than `_distance`. Depth counts.
+  // Whether it is held, and lies on the place or nearer to it than `_distance`.
   bool IsHeldNear(const Ref<SceneObject>& place) const;
   // It is done, and out of the hand.
   void LockAsDone();

@@ -2,6 +2,7 @@
 
 #include "engine/base/Random.h"
 #include "engine/scene/World.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/condition/StepConditionDetector.h"
 #include "game/kits/sorting/SortingDrag.h"
 
@@ -28,10 +29,17 @@ Ref<SceneObject> FirstFree(const Points& points) {
 }
 
 Ref<SceneObject> FirstInReach(const Points& points, const SceneObject& thing, float distance) {
+  Ref<SceneObject> covered;  // the nearest of those
+  float least = 0;
   for (const auto& point : points) {
-    if (IsFree(point) && FlatDistance(thing.Position(), point->Position()) <= distance) return point;
+    if (!IsFree(point)) continue;
+    float way = FlatDistance(thing.Position(), point->Position());
+    if (way <= distance) return point;
+    if (WayTo(thing, *point) > 0 || (covered && way >= least)) continue;
+    covered = point;
+    least = way;
   }
-  return {};
+  return covered;
 }
 
 void Count(Component& thing) { thing.Run(CountForRunningStep(thing)); }

@@ -1,6 +1,7 @@
 #include "game/kits/tool/HandlerToolStep.h"
 
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/shell/level/HeartHandler.h"
 
 CONTENT_TYPE(HandlerToolStep);
@@ -45,7 +46,7 @@ void HandlerToolStep::OnEndDragCallback() {
 void HandlerToolStep::OnFrame() {
   if (!_isDragging || !_snapPosition) return;
   DraggableTool& tool = *_toolDraggableToolStep;
-  if (Distance(tool.Position(), _snapPosition->Position()) >= _distance) return;
+  if (WayTo(tool, *_snapPosition) >= _distance) return;
   _isDragging = false;
   tool.SetInterac(false);
   tool.ResetScaleSize();

@@ -2,6 +2,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Effect.h"
 #include "engine/motion/Clip.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/common/PickJudge.h"
 #include "game/kits/condition/ConditionStep.h"
@@ -206,7 +207,7 @@ class StepSuckWater : public PumpStep {
 
   void OnFrame() override {
     if (stepState != ::StepState::Playing || !_draggable->IsDragging()) return;
-    if (FlatDistance(_draggable->Position(), _target->Position()) < _distance) SuckWater();
+    if (WayTo(*_draggable, *_target) < _distance) SuckWater();
   }
 
  private:

@@ -1,4 +1,5 @@
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/condition/Draggable.h"
 #include "game/kits/condition/StepConditionDetector.h"
@@ -40,7 +41,7 @@ class CakeMold : public Draggable {
 
   void OnColliderUp() override {
     if (!IsDragging()) return;
-    if (FlatDistance(Position(), _detectTransform->Position()) > _distance) return Draggable::OnColliderUp();
+    if (WayTo(*this, *_detectTransform) > _distance) return Draggable::OnColliderUp();
     Lock();
     AudioManager::Instance().PlaySound(ESound::Put_In);
     _moveToTable ? MoveToTable() : MoveToOven();

@@ -2,6 +2,7 @@
 #include "engine/motion/TweenPlayer.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/common/CrossFade.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/common/TransitionWhenFree.h"
 #include "game/kits/condition/ConditionStep.h"
@@ -87,7 +88,7 @@ class StepCutBag : public Step {
 
   void OnFrame() override {
     if (stepState != ::StepState::Playing || !_draggable->IsDragging()) return;
-    if (CameraController::IsWithinBounds(*_targetSr)) Run(Cut());
+    if (CameraController::IsWithinBounds(*_targetSr) || LiesOn(*_draggable, *_targetSr)) Run(Cut());
   }
 
   void OnTeardown() override { AudioManager::Instance().StopSound(ESound::SFX_Cut_Cutting); }

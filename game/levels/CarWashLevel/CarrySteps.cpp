@@ -4,6 +4,7 @@
 #include "game/framework/DelayedCallExtension.h"
 #include "game/framework/UIManager.h"
 #include "game/kits/common/GlideHome.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/levels/CarWashLevel/CarWashLevel.h"
 #include "game/levels/CarWashLevel/Props.h"
 
@@ -199,7 +200,7 @@ class CarWashAddChairStep : public CarWashCarryStep<CarWashChair> {
   }
   float HeldScale() const override { return 1.2f; }
   bool TakeIn(CarWashChair& item, int index) override {
-    if (Distance(item.Position(), _maskChairs.at(index)->Position()) >= 0.5f) return false;
+    if (WayTo(item, *_maskChairs.at(index)) >= 0.5f) return false;
     AudioHelper::PlaySoundIfNotPlaying(ESound::CarWash_Switch);
     _maskChairs.at(index)->SetActive(true);
     return true;

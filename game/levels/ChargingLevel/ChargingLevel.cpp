@@ -1,5 +1,6 @@
 #include "engine/draw/Shapes.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/condition/ConditionStep.h"
 #include "game/kits/sorting/Placement.h"
 #include "game/kits/sorting/StillLevel.h"
@@ -34,7 +35,7 @@ class StepNormalSort : public Vessar::ConditionStep {
   // Its first place, if it was dropped near enough. A miss is heard.
   Ref<SceneObject> JudgeDrop() {
     Ref<SceneObject> point = Placement::FirstFree(correctPoints);
-    if (!point || FlatDistance(Position(), point->Position()) <= distance) return point;
+    if (!point || WayTo(*this, *point) <= distance) return point;
     PlayMiss();
     return {};
   }

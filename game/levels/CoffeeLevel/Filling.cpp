@@ -1,6 +1,7 @@
 #include "game/levels/CoffeeLevel/Filling.h"
 
 #include "game/kits/common/FlipFrames.h"
+#include "game/kits/common/LiesOn.h"
 
 namespace Tovari::Cooking::Coffee {
 
@@ -148,7 +149,7 @@ void CoffeeSpoon::OnStartDrag() {
 
 void CoffeeSpoon::OnFrame() {
   if (_lookTimer.RestsThisFrame() || _isHoldingCoffee) return;
-  if (FlatDistance(Position(), _scoopUpPos->Position()) <= 1.5f) Run(Scoop());
+  if (WayTo(*this, *_scoopUpPos) <= 1.5f) Run(Scoop());
 }
 
 Task CoffeeSpoon::Scoop() {
@@ -169,7 +170,7 @@ Task CoffeeSpoon::Scoop() {
 
 void CoffeeSpoon::OnDrop() {
   if (!_canInteract) return;
-  bool isOverBlender = FlatDistance(Position(), _pourPos->Position()) <= 2;
+  bool isOverBlender = WayTo(*this, *_pourPos) <= 2;
   if (isOverBlender && _isHoldingCoffee && !_blenderLid->IsClosed()) {
     Run(Pour());
     return;

@@ -1,5 +1,6 @@
 #include "engine/motion/TweenPlayer.h"
 #include "game/kits/common/GlideHome.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/common/TransitionWhenFree.h"
 #include "game/kits/controls/ButtonObject.h"
@@ -18,7 +19,7 @@ class SugarTongs : public Item {
   void OnDrop() override {
     ScaleTo(1);
     if (!_canInteract) return;
-    if (_isHoldingSugar && FlatDistance(Position(), _dropPos->Position()) <= 1.5f) return DropSugar();
+    if (_isHoldingSugar && WayTo(*this, *_dropPos) <= 1.5f) return DropSugar();
     LowerOrder();
     LayParts();
     GlideHome::To(*this, _backPosition->Position());
@@ -31,7 +32,7 @@ class SugarTongs : public Item {
 
   void OnFrame() override {
     if (_lookTimer.RestsThisFrame() || _isHoldingSugar) return;
-    if (FlatDistance(Position(), _pickUpPos->Position()) > 1) return;
+    if (WayTo(*this, *_pickUpPos) > 1) return;
     Sound(ESound::SFX_Salt_Drop);
     _isHoldingSugar = true;
     _goSugarHolding->SetActive(true);

@@ -84,6 +84,8 @@ class RollingDough : public MiniStepBase {
     _doughRoller->SetCallbackWithAction({this, [this] { _previousPos = _doughRoller->Position(); }},
                                         {this, &RollingDough::Roll}, {this, [this] { SetRolling(false); }});
     OnRollerPlaced.Raise();
+    // The stroke that has brought it goes on.
+    if (Pointer::PressedPicture() == &_doughRoller->Object()) _doughRoller->OnPointerDown();
   }
 
   void Roll() {

@@ -1,5 +1,6 @@
 #include "engine/motion/TweenPlayer.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/picking/HandlePickStepItem.h"
 #include "game/shell/level/VibrationManager.h"
 
@@ -44,7 +45,7 @@ class SpoonItem : public HandlePickStepItem {
   }
 
   bool Reaches(const SceneObject& source) const {
-    return FlatDistance(Position(), source.Position()) <= _distance;
+    return WayTo(*this, source) <= _distance;
   }
 
   void Scoop(Load load) {

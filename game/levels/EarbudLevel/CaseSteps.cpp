@@ -181,7 +181,7 @@ class StepWearAirpods : public Vessar::ConditionStep {
       SceneObject& slot = *_targetPoints.at(i);
       const Vec3 above = slot.Position() + Vec3(0, 2.2f);
       // One that has begun to sink is still near its mark, and must not count twice.
-      if (earbud.IsDragging() && Distance(earbud.Position(), above) < 0.5f) return Snap(earbud, slot, above);
+      if (earbud.IsDragging() && Distance(earbud.Position(), above) < 0.9f) return Snap(earbud, slot, above);
     }
   }
 

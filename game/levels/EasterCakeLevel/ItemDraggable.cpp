@@ -4,6 +4,7 @@
 #include "game/framework/UIManager.h"
 #include "game/kits/common/FlipFrames.h"
 #include "game/kits/common/KeepBetween.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/shell/level/HeartHandler.h"
 
 namespace EasterMakingCakeLevel {
@@ -37,7 +38,7 @@ void ItemDraggable::Disable() {
 }
 
 bool ItemDraggable::IsWithin(float distance, const SceneObject& target) const {
-  return FlatDistance(Position(), target.Position()) <= distance;
+  return WayTo(*this, target) <= distance;
 }
 
 void ItemDraggable::OnWake() {

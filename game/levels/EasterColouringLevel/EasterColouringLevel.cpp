@@ -1,4 +1,5 @@
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/ingredients/DishLevel.h"
 #include "game/kits/phase/StepBase.h"
 #include "game/kits/sorting/ItemDraggable.h"
@@ -36,7 +37,7 @@ class EggItem : public LevelMedicineSort::ItemDraggable {
     AudioManager::Instance().PlaySound(ESound::MakeCongee_drop_item);
     _sprite->SetOrder(_sprite->Order() - 20);
     GrowTo(0.54f);
-    if (Distance(_correctPosition->LocalPosition(), LocalPosition()) < _distance) {
+    if (WayTo(*this, *_correctPosition) < _distance) {
       Run(Settle());
     } else {
       ItemDraggable::OnColliderUp();

@@ -1,6 +1,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/World.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/common/PerFrame.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/condition/StepConditionDetector.h"
@@ -66,7 +67,7 @@ class SortingItem : public Component {
     return point && point->IsLiving() && point->IsActive();
   }
   bool IsInReach(const SceneObject& point) const {
-    return FlatDistance(Position(), point.Position()) <= distance;
+    return WayTo(*this, point) <= distance;
   }
 
   void Settle() {

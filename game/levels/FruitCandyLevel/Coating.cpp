@@ -2,6 +2,7 @@
 #include "engine/draw/Shapes.h"
 #include "engine/motion/TweenPlayer.h"
 #include "game/kits/common/GlideHome.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/levels/FruitCandyLevel/Fruit.h"
 #include "game/levels/FruitCandyLevel/StoveButton.h"
 #include "game/shell/level/LevelManager.h"
@@ -61,7 +62,7 @@ class MultiScratchcard : public Item {
   }
   void OnDrag(Vec3 point) override {
     Item::OnDrag(point);
-    if (_haveSugar || Distance(Position(), _tfSugarOnStove->Position()) > 1) return;
+    if (_haveSugar || WayTo(*this, *_tfSugarOnStove) > 1) return;
     _haveSugar = true;
     ShowSugar(true);
     StartPainting();

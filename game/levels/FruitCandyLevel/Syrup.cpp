@@ -3,6 +3,7 @@
 #include "engine/motion/TweenPlayer.h"
 #include "engine/scene/Clock.h"
 #include "game/kits/common/GlideHome.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/controls/ProgressBar.h"
 #include "game/levels/FruitCandyLevel/Fruit.h"
 #include "game/levels/FruitCandyLevel/StoveButton.h"
@@ -193,7 +194,7 @@ class SugarSpoonDraggable : public Item {
   }
 
  private:
-  bool IsAt(const SceneObject& place) const { return Distance(Position(), place.Position()) <= 0.8f; }
+  bool IsAt(const SceneObject& place) const { return WayTo(*this, place) <= 0.8f; }
   void Tip(bool isFull) {
     Play(ESound::SFX_Salt_Drop);
     ShowSugar(isFull);
@@ -255,7 +256,7 @@ class StirDraggable : public Item {
   void OnDrag(Vec3 point) override {
     if (!_canInteract) return;
     Item::OnDrag(point);
-    bool isInPan = Distance(Position(), _tfStirZone->Position()) <= _distance;
+    bool isInPan = WayTo(*this, *_tfStirZone) <= _distance;
     _goWet->SetActive(isInPan);
     isInPan ? Stir() : Rest();
   }

@@ -1,5 +1,6 @@
 // New covers, slime for the band, fresh paint, and a look at the result.
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/condition/ConditionStep.h"
 #include "game/kits/condition/Draggable.h"
 #include "game/kits/group/Trays.h"
@@ -27,7 +28,7 @@ class StepWearCover : public Vessar::ConditionStep {
   void OnFrame() override {
     if (!_currentCover) return;
     SceneObject& target = *_coverPositions.at(IndexOf(_currentCover));
-    if (Distance(_currentCover->Position(), target.Position()) >= 1) return;
+    if (WayTo(*_currentCover, target) >= 1) return;
     Vessar::Draggable& cover = *std::exchange(_currentCover, {});
     AudioManager::Instance().PlaySound(ESound::Attach);
     cover.Object().SetParent(&*_headphonePhase2);
@@ -107,7 +108,7 @@ class StepSlime : public Vessar::ConditionStep {
   }
   void OnColliderDown() override { HideLid(); }
   void OnFrame() override {
-    if (!_isDragging || Distance(_tool->Position(), _headphone->Position()) >= 1) return;
+    if (!_isDragging || WayTo(*_tool, *_headphone) >= 1) return;
     _isDragging = false;
     _tool->Disable();
     _tool->SetPosition(_headphone->Position() + _offset);

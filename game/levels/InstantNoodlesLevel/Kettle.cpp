@@ -1,5 +1,6 @@
 #include "game/framework/DelayedCallExtension.h"
 #include "game/framework/LevelRest.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/flyin/LevelObject.h"
 #include "game/kits/phase/LimitMovementArea.h"
@@ -50,7 +51,7 @@ class KettleClose : public HandlerToolStep {
   void OnFrame() override {
     HandlerToolStep::OnFrame();
     DraggableTool& tool = *_toolDraggableToolStep;
-    if (!tool.IsEnabled() || Distance(tool.Position(), _tfDontMove->Position()) >= 2) return;
+    if (!tool.IsEnabled() || WayTo(tool, *_tfDontMove) >= 2) return;
     OnEndDragCallback();
     tool.SetInterac(false);
     tool.ReturnToStartPosition({this, [this] { _toolDraggableToolStep->SetInterac(true); }});

@@ -1,3 +1,4 @@
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/common/TransitionWhenFree.h"
 #include "game/kits/condition/SwipeDetector.h"
@@ -26,7 +27,7 @@ class Scissors : public ConditionStepCustom {
   }
 
   void OnFrame() override {
-    if (!_isDragging || Distance(_tool->Position(), _snapPosition->Position()) >= _distance) return;
+    if (!_isDragging || WayTo(*_tool, *_snapPosition) >= _distance) return;
     _isDragging = false;
     _tool->Disable();
     _tool->SetPosition(_snapPosition->Position() + _offset);

@@ -1,5 +1,6 @@
 #include "engine/scene/World.h"
 #include "game/kits/common/GlideHome.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/levels/JeansBagLevel/BagStep.h"
 #include "game/shell/level/VibrationManager.h"
 
@@ -82,7 +83,7 @@ class StepDecor1 : public BagStep {
   void OnFrame() override {
     if (!IsWorking()) return;
     SceneObject& point = *_points.at(std::ranges::find(_tools, tool) - _tools.begin());
-    if (Distance(tool->Position(), point.Position()) >= 1) return;
+    if (WayTo(*tool, point) >= 1) return;
     Attach(*tool, point);
     if (++_count == std::ssize(_tools)) EndStep();
   }
@@ -134,7 +135,7 @@ class StepBagHandle : public Vessar::ConditionStep {
   }
 
   void OnFrame() override {
-    if (_tool->IsDragging() && Distance(_targetPoint->Position(), _tool->Position()) < 1) PlaceTool();
+    if (_tool->IsDragging() && WayTo(*_tool, *_targetPoint) < 1) PlaceTool();
   }
 
  private:

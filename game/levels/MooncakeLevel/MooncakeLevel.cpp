@@ -50,6 +50,8 @@ void SettleAt(Component& step, DraggableObject& tool, SceneObject& place, Callba
   auto settled = [&tool, onSettled] {
     tool.SetActiveDrag(true);
     onSettled();
+    // The stroke that has brought it goes on.
+    if (Pointer::PressedPicture() == &tool.Object()) tool.OnPointerDown();
   };
   auto touch = [&tool, &place, settled] {
     Move(tool, place.Position(), kSettleTime).OnComplete({&tool, settled});

@@ -3,6 +3,7 @@
 #include "engine/scene/Clock.h"
 #include "engine/touch/Pointer.h"
 #include "game/kits/common/GlideHome.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/shell/level/HeartHandler.h"
 
 namespace Cooking::BanhXeo {
@@ -71,7 +72,7 @@ void BowlIngredient::OnPick() {
 }
 
 void BowlIngredient::OnDrop() {
-  if (FlatDistance(Position(), _bowl->Position()) >= Reach()) return;
+  if (WayTo(*this, *_bowl) >= Reach()) return;
   _isCurrentIngredient = false;
   Draggable->SetEnabled(false);
   OnAccepted();

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/kits/common/LiesOn.h"
 #include "game/levels/PizzaLevel/PizzaLevel.h"
 
 namespace PizzaLevel {
@@ -22,6 +23,7 @@ class Bowl : public Component {
   void UpdateIngredientVisual(EIngredientType type);
   bool IsFull() const;
   bool IsHitBowl(Vec3 point) const { return _spriteRenderer->WorldBounds().Contains(point); }
+  bool IsBelow(const SceneObject& vessel) const { return IsHeldOver(vessel, *_spriteRenderer); }
   void SetCallbackOnFull(Callback<> action) { _onCompleted = std::move(action); }
 
   void OnWake() override;

@@ -21,7 +21,7 @@ class OilBottle : public DraggableCookingItem {
     _shadow->SetActive(false);
   }
   void OnDrop() override {
-    if (!_bowl || !_bowl->IsHitBowl(_spriteRenderer->Position())) return PutBack();
+    if (!_bowl || !_bowl->IsBelow(Object())) return PutBack();
     _raycastBlocker->SetActive(true);
     _canDrag = false;
     PourOil({this, [this] {
@@ -89,7 +89,7 @@ class WaterGlasses : public DraggableCookingItem {
   Event<> OnAnimationCompleted;
 
   void OnDrop() override {
-    if (!IsWithinBounds(*_target)) return DraggableCookingItem::OnDrop();
+    if (!IsHeldOver(Object(), *_target)) return DraggableCookingItem::OnDrop();
     Run(PourWater({this, [this] { DraggableCookingItem::OnDrop(); }}));
     _canDrag = false;
   }
@@ -181,7 +181,7 @@ CONTENT_TYPE(StepAddOilAndWater);
 
 class DoughBowl : public Component {
  public:
-  bool IsHitBowl(Vec3 point) const { return _spriteRenderer->WorldBounds().Contains(point); }
+  bool IsBelow(const SceneObject& vessel) const { return IsHeldOver(vessel, *_spriteRenderer); }
   void PlayAnim() {
     HideAll(_disableObjects);
     _liquidObject->SetActive(true);
@@ -212,7 +212,7 @@ class YeastBowl : public DraggableCookingItem {
     _shadow->SetActive(false);
   }
   void OnDrop() override {
-    if (!_doughBowl->IsHitBowl(_spriteRenderer->Position())) return PutBack();
+    if (!_doughBowl->IsBelow(Object())) return PutBack();
     _canDrag = false;
     Run(PourYeastAnimation({this, &YeastBowl::PutBack}));
     _doughBowl->PlayAnim();

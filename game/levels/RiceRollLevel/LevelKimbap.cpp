@@ -2,6 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "game/framework/AudioManager.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/levels/RiceRollLevel/GroupStepBase.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/LevelManager.h"
@@ -25,7 +26,7 @@ Tween SlideX(SceneObject& prop, float to, float seconds) {
 bool HasContact(const Draggable& draggable) { return draggable.Detector()->CanDetected(); }
 
 bool IsNear(const Draggable& draggable, const SceneObject& place, float distance) {
-  return FlatDistance(draggable.Position(), place.Position()) <= distance;
+  return WayTo(draggable, place) <= distance;
 }
 
 Ref<SceneObject> FreeSlotNear(const Draggable& draggable, const Objects& slots, float distance) {

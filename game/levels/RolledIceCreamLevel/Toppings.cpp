@@ -1,5 +1,6 @@
 // The cup gets its topping and five decorations, in any order, and that wins the level.
 #include "engine/draw/Effect.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/picking/HandlePickStepItem.h"
 #include "game/kits/snapping/DraggableItem.h"
 #include "game/levels/RolledIceCreamLevel/Feedback.h"
@@ -41,7 +42,7 @@ class ToppingDraggable : public DraggableItem {
     DraggableItem::OnColliderUp();
     _wayBack.Kill();
     Lower();
-    if (Distance(Position(), _tfCheck->Position()) < 0.5f) return Place();
+    if (WayTo(*this, *_tfCheck) < 0.5f) return Place();
     _wayBack = Move(*this, _cachedPosition, 0.2f);
   }
 

@@ -1,6 +1,7 @@
 #include "engine/motion/TweenPlayer.h"
 #include "game/kits/common/GlideHome.h"
 #include "game/kits/common/HeldWork.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/controls/ButtonObject.h"
 #include "game/kits/picking/Bowl.h"
@@ -188,7 +189,7 @@ class SpoonInteracItem : public HandlePickStepItem {
   void OnFrame() override {
     HandlePickStepItem::OnFrame();
     if (!IsDragging() || _isCanPourSugar) return;
-    if (FlatDistance(Position(), _positionSugarInterac->Position()) > _distance) return;
+    if (WayTo(*this, *_positionSugarInterac) > _distance) return;
     _isCanPourSugar = true;
     _scoopAnimation->Restart();
     Fade(*_sugarInSpoon, 1, 0.2f);

@@ -1,3 +1,4 @@
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/condition/ConditionStep.h"
 #include "game/kits/controls/ButtonObject.h"
@@ -156,7 +157,7 @@ class StepDragTray : public Vessar::ConditionStep {
 
   void OnFrame() override {
     if (stepState != ::StepState::Playing || !_trayDraggable->IsDragging()) return;
-    if (Distance(_trayDraggable->Position(), _targetPoint->Position()) >= _distance) return;
+    if (WayTo(*_trayDraggable, *_targetPoint) >= _distance) return;
     _trayDraggable->SetCantBack();
     _trayDraggable->SetOrder(false).SetSortingOrder(_targetSortingOrder).Disable();
     _trayDraggable->SetPosition(_targetPoint->Position());

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/draw/Effect.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/common/PickJudge.h"
 #include "game/kits/lifting/DraggableExtend.h"
 #include "game/shell/level/GameLevel.h"
@@ -105,7 +106,7 @@ class VacuumSuctionLevel : public GameLevel {
 
 // Whether a thing is near enough to a place to be put there.
 inline bool IsNear(const SceneObject& thing, const SceneObject& place, float distance) {
-  return FlatDistance(thing.Position(), place.Position()) < distance;
+  return WayTo(thing, place) < distance;
 }
 
 }  // namespace Quilmar::LevelVacuumSuction

@@ -2,6 +2,7 @@
 #include "engine/canvas/Widgets.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/FrameWorkUtility.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/sorting/Placement.h"
 #include "game/kits/sorting/StillLevel.h"
 #include "game/kits/sorting/WorldDraggable.h"
@@ -153,7 +154,7 @@ CONTENT_TYPE(StepSort);
 void ItemSort::OnEndDrag() {
   Ref<SceneObject> point = Goal();
   if (!point) return;
-  if (FlatDistance(Position(), point->Position()) > _distance) {
+  if (WayTo(*this, *point) > _distance) {
     AudioManager::Instance().PlaySound(ESound::ChargingSort_Wrong_Position);
     return;
   }
