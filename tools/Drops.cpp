@@ -7,7 +7,6 @@
 #include "engine/touch/Pointer.h"
 #include "game/kits/common/LiesOn.h"
 #include "game/kits/forms/Seen.h"
-#include "game/shell/level/HeartHandler.h"
 #include "tools/Command.h"
 #include "tools/LevelPlay.h"
 #include "tools/finger/Things.h"
@@ -18,15 +17,18 @@
 // elsewhere, and let go of it where its picture covers its place.
 namespace {
 
-constexpr double kSettles = 2;                 // seconds after a drop, until its result is compared
-constexpr double kLongestCarry = 8;            // seconds
-constexpr double kLongestWait = 15;            // seconds
-constexpr float kSpeed = 20;                   // world units a second
-constexpr double kMoments[] = {1, 0.75, 1.5};  // shares of that, since what goes on by itself isn't as far on
-constexpr float kMoved = 0.5f;                 // world units: what lies as far away lies elsewhere
-constexpr float kMostReach = 4;      // world units: a thing counts as no larger for lying beside its place
-constexpr float kMostBeside = 0.5f;  // of a tool's work from its head, for a camera of 10
-constexpr float kTaken = 0.5f;       // the share of what the play's drop changes
+// Seconds after a drop, until its result is compared. What goes on by itself may by then be further on or not
+// as far, so a result that differs is looked at again after these shares of that time.
+constexpr double kSettles = 2;
+constexpr double kMoments[] = {1, 0.75, 1.5};
+constexpr double kLongestCarry = 8;  // seconds
+constexpr double kLongestWait = 15;
+constexpr float kSpeed = 20;    // world units a second
+constexpr float kMoved = 0.5f;  // world units: what lies as far away lies elsewhere
+constexpr float kTaken = 0.5f;  // the share of what the play's drop changes
+// In units for a camera of 10:
+constexpr float kMostReach = 4;      // a thing counts as no larger for lying beside its place
+constexpr float kMostBeside = 0.5f;  // of a tool's work from its head
 
 // Another way to do a drag. `hold` is in shares of the thing's picture, from its middle; `aside` of the
 // smaller of that and the place's.
