@@ -282,8 +282,7 @@ class OnOffButton : public Component {
   Ref<SceneObject> _goLightOn;
   Ref<SceneObject> _goMark;  // shown while a tap would count
 
-  BOOST_DESCRIBE_CLASS(OnOffButton, (Component), (), (),
-                       (_button2D, _tfButton, _goLightOn, _goMark))
+  BOOST_DESCRIBE_CLASS(OnOffButton, (Component), (), (), (_button2D, _tfButton, _goLightOn, _goMark))
 };
 CONTENT_TYPE(OnOffButton);
 
