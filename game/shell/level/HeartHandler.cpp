@@ -43,7 +43,8 @@ void HeartHandler::Wrong() {
   if (_wasCalledAway && !Pointer::IsHeld()) return;
   NotePress();
   _wasWrong = true;
-  if (_goesOn) return;
+  // Not what comes of the work itself, as when something burns.
+  if (_goesOn && (Pointer::IsDown() || _nextSince >= _workedFrom)) return;
   Log::Info("=====call wrong");
   AudioManager::Instance().PlaySound(ESound::SFX_Wrong_Choice);
   if (isShow) {
@@ -60,6 +61,11 @@ void HeartHandler::Correct() {
   if (std::exchange(isCorrectInStep, true)) return;
   AudioManager::Instance().PlaySound(ESound::SFX_Correct_Choice);
   RestartFeedback(true);
+}
+
+void HeartHandler::ReadyForNextStep() {
+  isCorrectInStep = false;
+  _nextSince = Clock::Time();
 }
 
 void HeartHandler::ShowHeart(bool value) {
@@ -115,6 +121,7 @@ void HeartHandler::OnFrame() {
   _wasCalledAway &= !Pointer::IsDown();
   NotePress();
   if (!Pointer::IsUp() || _wasWrong) return;
+  _workedFrom = _pressedSince;
   _workedUntil = Clock::Time();
   _workedAt = Pointer::Position();
 }
@@ -125,6 +132,7 @@ void HeartHandler::NotePress() {
   _goesOn = Clock::Time() - _workedUntil < kGoingOn &&
             (Pointer::Position() - _workedAt).Length() < kNearby * Screen::Size().x;
   _wasWrong = false;
+  _pressedSince = Clock::Time();
 }
 
 void HeartHandler::OnDisabled() { ShowHeart(false); }

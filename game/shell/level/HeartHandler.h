@@ -25,7 +25,7 @@ class HeartHandler : public MonoSingleton<HeartHandler> {
   void Wrong();
   // A right choice; told once for each step.
   void Correct();
-  void ReadyForNextStep() { isCorrectInStep = false; }
+  void ReadyForNextStep();
   // Showing the row gives five fresh hearts.
   void ShowHeart(bool value);
   void Init();
@@ -60,10 +60,13 @@ class HeartHandler : public MonoSingleton<HeartHandler> {
   bool isShow = false;
   bool _wasCalledAway = false;   // until the next press
   std::int64_t _pressedIn = -1;  // the frame of the last press
-  bool _goesOn = false;          // that one went on where the one before had worked
-  bool _wasWrong = false;        // and was judged so
-  double _workedUntil = -1;      // when and where a press ended that wasn't
+  double _pressedSince = 0;
+  bool _goesOn = false;    // it went on where the one before had worked
+  bool _wasWrong = false;  // and was judged so
+  double _workedFrom = 0;  // the last press that wasn't: when, and where it ended
+  double _workedUntil = -1;
   Vec2 _workedAt;
+  double _nextSince = -1;  // the next tool's turn
   Running showcaseRoutine;
 
   BOOST_DESCRIBE_CLASS(HeartHandler, (MonoSingleton<HeartHandler>),
