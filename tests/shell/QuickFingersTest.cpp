@@ -3,6 +3,7 @@
 #include "game/shell/progress/LevelConfig.h"
 #include "game/shell/progress/UserData.h"
 #include "game/shell/screens/LevelItemUI.h"
+#include "tests/kits/KitTest.h"
 #include "tests/shell/ShellPlay.h"
 
 // Children tap twice, and faster than screens change.
@@ -80,4 +81,23 @@ TEST_F(QuickFingersTest, ARowIsUsedAgainWhileItsLockOpens) {
   EXPECT_TRUE(isOpen);
   EXPECT_EQ(item->LevelId(), 5);
   EXPECT_TRUE(item->IsLocked());
+}
+
+using QuickPickTest = KitTest;
+
+TEST_F(QuickPickTest, AFingerThatGoesOnAsTheNextToolsTurnComesLosesNoHeart) {
+  auto pickWrong = [] {
+    Hold({});
+    HeartHandler::Instance().Wrong();
+    Release();
+    return Hearts();
+  };
+  Hold({0.3f, 0});
+  Release();
+  Wait(0.3f);
+  EXPECT_EQ(pickWrong(), 5);
+  Wait(1);
+  EXPECT_EQ(pickWrong(), 4);
+  Wait(0.3f);
+  EXPECT_EQ(pickWrong(), 3);  // that one wasn't at work
 }
