@@ -81,7 +81,7 @@ TEST_F(DragStepTest, TheNextToolCostsNothingWhileTheOneBeforeItLeaves) {
   _level->FindObject("Lid")->Get<DragStepItem>()->SlideDisableTool({});
   Drag({-3, -3}, {-3, -2});
   EXPECT_EQ(Hearts(), 5);
-  Wait(0.5f);
+  Wait(0.8f);  // no longer the same hasty finger
   Drag({-3, -3}, {-3, -2});
   EXPECT_EQ(Hearts(), 4);
 }

@@ -113,7 +113,7 @@ TEST_F(ToolKitTest, BetweenTwoSubStepsTheNextToolGoesBackAndCostsNoHeart) {
                                               step));
     level.Find<GroupStep>()->StartStep();
     for (auto& subStep : level.FindAll<ToolSubStep>()) subStep->ShowTool();
-    Wait(0.5f);
+    Wait(0.8f);
     auto& second = *level.FindObject("Tool2")->Get<ToolDrag>();
     const int hearts = Hearts();
     Drag({}, {});

@@ -65,6 +65,7 @@ TEST_F(EasterCakeTest, WhoIsMadeToLetGoHasMadeNoMistake) {
   letGo([] { LevelManager::Instance().PauseTime(); });
   LevelManager::Instance().ContinueTime();
   EXPECT_EQ(Hearts(), 5);
+  Wait(0.8f);  // no longer the same hasty finger
   letGo([] {});
   EXPECT_EQ(Hearts(), 4);
 }
