@@ -105,7 +105,8 @@ class StepDrawCircle : public ConditionStep {
 };
 CONTENT_TYPE(StepDrawCircle);
 
-// The scissors snap to where the circle began, and follow it while the button is held, one point a frame.
+// The scissors snap to where the circle began, from anywhere on it, and follow it while the button is held,
+// one point a frame.
 class StepCutCircle : public JudgingStep {
  public:
   void InitStep() override { JudgePicksOf(*_cutter, HomeOf(*_cutter)); }
@@ -121,7 +122,7 @@ class StepCutCircle : public JudgingStep {
   void OnFrame() override {
     if (stepState != ::StepState::Playing) return;
     if (_isCutting) Cutting();
-    if (!_isPaperDetected && IsCloser(*_cutter, *_targetPoint, _distance)) Run(Snap());
+    if (!_isPaperDetected && IsAtCircle()) Run(Snap());
   }
 
  protected:
@@ -135,6 +136,13 @@ class StepCutCircle : public JudgingStep {
   }
 
  private:
+  bool IsAtCircle() const {
+    constexpr float kBeside = 0.5f;
+    float radius = FlatDistance(_lineRenderer->Point(0), _tfCenterPoint->Position());
+    return IsCloser(*_cutter, *_targetPoint, _distance) ||
+           IsCloser(*_cutter, *_tfCenterPoint, radius + kBeside);
+  }
+
   Task Snap() {
     _isPaperDetected = true;
     _vertexCount = 0;
