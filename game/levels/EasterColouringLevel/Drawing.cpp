@@ -97,6 +97,7 @@ class DrawWrongCorrect : public Component {
   void SetIsDone(bool isDone) { _isDone = isDone; }
   void Unlock() { _collider->SetEnabled(true); }
   bool WantsPencil() const { return !_isDone && _collider->IsEnabled(); }
+  bool WantsPencilInHand() const { return WantsPencil() && _idPencil == _id; }
   int Id() const { return _id; }
   Vec3 SignPosition() const { return _spriteTutorial.front()->Position(); }
 
@@ -180,7 +181,8 @@ class PencilSound : public ScratchWatch {
 };
 CONTENT_TYPE(PencilSound);
 
-// A group of regions: only the pressed one takes colour, and it counts when the finger lets go.
+// A group of regions: only the pressed one takes colour, and it counts when the finger lets go. A stroke that
+// began beside them all, or on a pencil, belongs to the region it comes to first that wants this pencil.
 class DrawingScratch : public Component {
  public:
   Event<> OnDoneSingleScratch;
@@ -197,6 +199,20 @@ class DrawingScratch : public Component {
       outline->MouseUp.Add(this, &DrawingScratch::OnMouseUp);
       outline->Unlock();
     }
+  }
+
+  void OnFrame() override {
+    if (Pointer::IsDown()) _isStrokeOpen = !Pressed();
+    if (!Pointer::IsHeld() || Pointer::IsTaken()) {
+      _isStrokeOpen = false;
+      if (Ref<DrawWrongCorrect> entered = std::exchange(_entered, {})) entered->OnColliderUp();
+      return;
+    }
+    Ref<DrawWrongCorrect> region = _isStrokeOpen ? Pressed() : Ref<DrawWrongCorrect>();
+    if (!region || !region->WantsPencilInHand()) return;
+    _isStrokeOpen = false;
+    _entered = region;
+    region->OnColliderDown();
   }
 
   void OnDrawCorrect(ScratchCard& card) {
@@ -234,8 +250,15 @@ class DrawingScratch : public Component {
   }
 
  private:
+  static Ref<DrawWrongCorrect> Pressed() {
+    Ref<SceneObject> target = Pointer::TargetAt(Pointer::Position());
+    return target ? target->Get<DrawWrongCorrect>() : Ref<DrawWrongCorrect>();
+  }
+
   int _countDone = 0;
   bool _isCorrect = false;
+  bool _isStrokeOpen = false;      // held, and no region has it yet
+  Ref<DrawWrongCorrect> _entered;  // by a stroke that began elsewhere
 
   BOOST_DESCRIBE_CLASS(DrawingScratch, (Component),
                        (OnDoneSingleScratch, OnPick, OnDrop, ScratchList, ListBorderDraw, IsDone), (), ())

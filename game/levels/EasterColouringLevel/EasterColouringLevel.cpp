@@ -21,7 +21,8 @@ class EasterDrawingLevel : public Cooking::QoxCommon::DishLevel {
 };
 CONTENT_TYPE(EasterDrawingLevel);
 
-// A coloured egg. It has the same parent as its place in the basket, and rests at a scale of 0.54.
+// A coloured egg. It has the same parent as its place in the basket, and rests at a scale of 0.54. Wherever
+// it is dropped on the basket, it goes to its place.
 class EggItem : public LevelMedicineSort::ItemDraggable {
  public:
   Event<> OnComplete;
@@ -37,7 +38,7 @@ class EggItem : public LevelMedicineSort::ItemDraggable {
     AudioManager::Instance().PlaySound(ESound::MakeCongee_drop_item);
     _sprite->SetOrder(_sprite->Order() - 20);
     GrowTo(0.54f);
-    if (WayTo(*this, *_correctPosition) < _distance) {
+    if (WayTo(*this, *_correctPosition) < _distance || LiesOn(*this, *_basket)) {
       Run(Settle());
     } else {
       ItemDraggable::OnColliderUp();
@@ -61,6 +62,7 @@ class EggItem : public LevelMedicineSort::ItemDraggable {
   }
 
   Ref<SceneObject> _correctPosition;
+  Ref<Picture> _basket;
   float _distance = 0.3f;
   Ref<Effect> _fxCorrectt;
   Vec3 _rotationCorrect;
@@ -69,7 +71,8 @@ class EggItem : public LevelMedicineSort::ItemDraggable {
   Tween tweenScale;
 
   BOOST_DESCRIBE_CLASS(EggItem, (LevelMedicineSort::ItemDraggable), (OnComplete), (),
-                       (_correctPosition, _distance, _fxCorrectt, _rotationCorrect, _sprite, _sortingCorrect))
+                       (_correctPosition, _basket, _distance, _fxCorrectt, _rotationCorrect, _sprite,
+                        _sortingCorrect))
 };
 CONTENT_TYPE(EggItem);
 
