@@ -125,6 +125,28 @@ struct ScratchCard::Surface {
     }
   }
 
+  // The middle of what is to do in that of a few fields in which it is most.
+  std::optional<Vec2> MostLeft(const CellPlaces& cells, bool erases) const {
+    constexpr int kFields = 8;  // to each side
+    struct Field {
+      float weight = 0;
+      Vec2 sum;
+    };
+    std::array<Field, kFields * kFields> fields{};
+    for (int row = 0; row < shown.height; ++row) {
+      for (int column = 0; column < shown.width; ++column) {
+        std::size_t cell = row * shown.width + column;
+        int left = erases ? wear->left.values[cell] : 255 - wear->left.values[cell];
+        auto weight = static_cast<float>(shown.values[cell] * left);
+        Field& field = fields[row * kFields / shown.height * kFields + column * kFields / shown.width];
+        field.weight += weight;
+        field.sum += cells.MiddleOf(column, row) * weight;
+      }
+    }
+    const Field& most = *std::ranges::max_element(fields, {}, &Field::weight);
+    return most.weight > 0 ? std::optional(most.sum / most.weight) : std::nullopt;
+  }
+
   // Whether the brush lay on anything that counts.
   bool Wipe(const Picture& picture, const Stroke& stroke, bool erases) {
     CellPlaces cells(picture, shown);
@@ -183,6 +205,12 @@ void ScratchCard::SetMode(EScratch mode) {
 float ScratchCard::Progress() const {
   if (!_surface) return _mode == EScratch::Restore ? 1 : 0;
   return static_cast<float>(static_cast<double>(_surface->erased) / static_cast<double>(_surface->total));
+}
+
+std::optional<Vec2> ScratchCard::MostLeft() const {
+  Ref<Picture> picture = Object().Get<Picture>();
+  if (!_touched || !picture) return std::nullopt;
+  return _surface->MostLeft(CellPlaces(*picture, _surface->shown), _mode == EScratch::Erase);
 }
 
 bool ScratchCard::WasScratched() const { return Clock::Frame() - _scratchedIn <= 1; }

@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <optional>
 
 #include "engine/draw/Picture.h"
 
@@ -35,6 +36,8 @@ class ScratchCard : public Component {
   bool WasScratched() const;
   // Whether it ever did since the last `Fill` or `Clear`.
   bool HasBeenScratched() const { return _touched; }
+  // Where in the world most of what is left to do lies; nothing before the first stroke and after the last.
+  std::optional<Vec2> MostLeft() const;
   // Off, neither event is raised; `Progress` is right all the same.
   void SetMeasuring(bool on) { _measures = on; }
 

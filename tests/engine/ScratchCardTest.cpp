@@ -59,6 +59,19 @@ TEST_F(ScratchCardTest, CountsWhatThePictureShows) {
   EXPECT_GT(card.Progress(), 0.99f);
 }
 
+TEST_F(ScratchCardTest, TellsWhereMostIsLeft) {
+  for (EScratch mode : {EScratch::Erase, EScratch::Restore}) {
+    ScratchCard& card = Card(mode);
+    mode == EScratch::Restore ? card.Fill() : card.Clear();
+    EXPECT_FALSE(card.MostLeft());
+    Rub(card, -5, -2.5f);  // a strip stays, left of the middle
+    ASSERT_TRUE(card.MostLeft());
+    EXPECT_NEAR(card.MostLeft()->x, -0.75f, 0.5f);
+    Rub(card, -5, 0);
+    EXPECT_FALSE(card.MostLeft());
+  }
+}
+
 TEST_F(ScratchCardTest, StrokesAreJoinedAndTurnWithThePicture) {
   ScratchCard& card = Card(EScratch::Erase);
   card.Object().SetAngle(90);  // the half that shows is now the lower one

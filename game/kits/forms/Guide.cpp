@@ -8,8 +8,10 @@
 #include "engine/motion/Transition.h"
 #include "engine/scene/Content.h"
 #include "engine/scene/World.h"
+#include "engine/scratch/ScratchCard.h"
 #include "engine/touch/Collider.h"
 #include "engine/touch/Pointer.h"
+#include "game/kits/common/Cards.h"
 #include "game/kits/forms/Seen.h"
 #include "game/kits/forms/Tool.h"
 #include "game/kits/phase/DraggableObject.h"
@@ -47,6 +49,14 @@ Bounds AreaOf(const SceneObject& object) {
   if (Ref<Collider> collider = object.Get<Collider>()) return collider->WorldBounds();
   Ref<Visual> mark = object.Get<Visual>();
   return mark && !mark->WorldBounds().IsEmpty() ? mark->WorldBounds() : SeenBounds(object);
+}
+
+// Of what is half done only where most is left.
+Bounds AreaLeft(const SceneObject& object) {
+  const Bounds whole = AreaOf(object);
+  Ref<ScratchCard> card = object.Get<ScratchCard>();
+  std::optional<Vec2> left = card && Cards::IsDone(*card, 0.5f) ? card->MostLeft() : std::nullopt;
+  return left ? Bounds::Around(*left, whole.Size() * 0.4f) : whole;
 }
 
 void CheckGesture(const Json& json, ContentReader& reader) {
@@ -345,7 +355,7 @@ Stroke Guide::Plan() const {
   }
   grip.y -= it.lifted;
   auto workOn = [&](const SceneObject& thing, float seconds, auto way) {
-    Bounds area = AreaOf(thing);
+    Bounds area = it.rub ? AreaLeft(thing) : AreaOf(thing);
     // A round must be seen beside the hand.
     Vec2 least = it.stir ? Vec2(1.5f, 1) : Vec2(0.8f, 0.5f);
     Vec2 reach(std::clamp(area.Size().x * 0.27f, least.x * unit, 2.2f * unit),
