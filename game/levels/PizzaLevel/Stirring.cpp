@@ -34,7 +34,7 @@ class StirAnimation : public Component {
   }
 
   void OnFirstFrame() override {
-    _frySequence = Fade(*_phase1, 1, 4).OnComplete({this, &StirAnimation::OnComplete});
+    _frySequence = Fade(*_phase1, 1, 4).Ease(EEase::Linear).OnComplete({this, &StirAnimation::OnComplete});
     HeldWork& work = HeldWork::Of(*this);
     work.WhileMoving().Drives(_frySequence).Drives(*_shovelAnimator).Sounds(ESound::SFX_Wiping_Update, false);
     work.OnWorkFrame.Add(this, [this] { _progressLevel->FillProgress(_indexProgress, _phase1->Alpha()); });
