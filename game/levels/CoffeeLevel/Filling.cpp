@@ -171,7 +171,7 @@ Task CoffeeSpoon::Scoop() {
 void CoffeeSpoon::OnDrop() {
   if (!_canInteract) return;
   bool isOverBlender = WayTo(*this, *_pourPos) <= 2;
-  if (isOverBlender && _isHoldingCoffee && !_blenderLid->IsClosed()) {
+  if ((isOverBlender || LiesOn(*this, *_blender)) && _isHoldingCoffee && !_blenderLid->IsClosed()) {
     Run(Pour());
     return;
   }

@@ -100,6 +100,7 @@ class CoffeeSpoon : public Item {
   Ref<BlenderLid> _blenderLid;
   Ref<SceneObject> _scoopUpPos;
   Ref<SceneObject> _pourPos;
+  Ref<Picture> _blender;
   Ref<SceneObject> _posSpoonMove;
   Ref<SceneObject> _posSpoonMoveTop;
   Ref<SceneObject> _goCoffeeHolding;
@@ -113,9 +114,9 @@ class CoffeeSpoon : public Item {
   LookTimer _lookTimer;
 
   BOOST_DESCRIBE_CLASS(CoffeeSpoon, (Item), (OnAction), (),
-                       (_blenderLid, _scoopUpPos, _pourPos, _posSpoonMove, _posSpoonMoveTop, _goCoffeeHolding,
-                        _coffeeAnim, _srCoffeOpen, _listSpriteCoffe, _sortingGr, _onPourCoffee,
-                        _isHoldingCoffee))
+                       (_blenderLid, _scoopUpPos, _pourPos, _blender, _posSpoonMove, _posSpoonMoveTop,
+                        _goCoffeeHolding, _coffeeAnim, _srCoffeOpen, _listSpriteCoffe, _sortingGr,
+                        _onPourCoffee, _isHoldingCoffee))
 };
 
 }  // namespace Tovari::Cooking::Coffee

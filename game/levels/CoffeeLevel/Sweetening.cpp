@@ -19,7 +19,7 @@ class SugarTongs : public Item {
   void OnDrop() override {
     ScaleTo(1);
     if (!_canInteract) return;
-    if (_isHoldingSugar && WayTo(*this, *_dropPos) <= 1.5f) return DropSugar();
+    if (_isHoldingSugar && (WayTo(*this, *_dropPos) <= 1.5f || LiesOn(*this, *_cup))) return DropSugar();
     LowerOrder();
     LayParts();
     GlideHome::To(*this, _backPosition->Position());
@@ -32,7 +32,7 @@ class SugarTongs : public Item {
 
   void OnFrame() override {
     if (_lookTimer.RestsThisFrame() || _isHoldingSugar) return;
-    if (WayTo(*this, *_pickUpPos) > 1) return;
+    if (WayTo(*this, *_pickUpPos) > 1 && !LiesOn(*this, *_pot)) return;
     Sound(ESound::SFX_Salt_Drop);
     _isHoldingSugar = true;
     _goSugarHolding->SetActive(true);
@@ -62,6 +62,8 @@ class SugarTongs : public Item {
 
   Ref<SceneObject> _pickUpPos;
   Ref<SceneObject> _dropPos;
+  Ref<Picture> _pot;
+  Ref<Picture> _cup;
   Ref<Picture> _frontTongs;
   Ref<Picture> _srSugar;
   Ref<SceneObject> _goSugarHolding;
@@ -72,8 +74,8 @@ class SugarTongs : public Item {
   bool _isHoldingSugar = false;
 
   BOOST_DESCRIBE_CLASS(SugarTongs, (Item), (), (),
-                       (_pickUpPos, _dropPos, _frontTongs, _srSugar, _goSugarHolding, _onDropSugar,
-                        _backPosition, _frontTongAnimation, _isHoldingSugar))
+                       (_pickUpPos, _dropPos, _pot, _cup, _frontTongs, _srSugar, _goSugarHolding,
+                        _onDropSugar, _backPosition, _frontTongAnimation, _isHoldingSugar))
 };
 CONTENT_TYPE(SugarTongs);
 
@@ -177,6 +179,7 @@ class Step6 : public Step {
 
  private:
   static constexpr float kStirSeconds = 3;
+  static constexpr float kLooksFull = 0.9f;  // of the bar
 
   void SetToolsInteractable(bool value) {
     _spoon->SetInteractable(value);
@@ -198,6 +201,7 @@ class Step6 : public Step {
     _sirAnimation->Pause();
     _delayTween.Pause();
     LoopSounds::Of(Object()).Stop(ESound::SFX_Wiping_Cup);
+    if (_triggerTime == 1 && _progressBarImage->FillAmount() >= kLooksFull) _delayTween.Complete();
   }
 
   void OnStirred() {
