@@ -59,6 +59,13 @@ class StepCutSeashell : public ConditionStep {
     if (isMoving) _lastPosition = Pointer::Position();
   }
 
+  // The knife has been all round: the rest goes by itself.
+  void OpenLid() {
+    _isCutting = false;
+    _buttonObject->SetInteractable(false);
+    _animator->SetSpeed(1);
+  }
+
  protected:
   void Finish() override {
     ConditionStep::Finish();
@@ -69,8 +76,6 @@ class StepCutSeashell : public ConditionStep {
   Tween Wobble() { return PunchAngle(*_seashell, 1, 1, 5, 1); }
 
   Task TakeShellAway() {
-    _isCutting = false;
-    _buttonObject->SetInteractable(false);
     _seashellTween.Kill();
     _knife->SetActive(false);
     co_await Wobble();
@@ -89,7 +94,7 @@ class StepCutSeashell : public ConditionStep {
   Tween _seashellTween;
   Listeners _listeners;
 
-  BOOST_DESCRIBE_CLASS(StepCutSeashell, (ConditionStep), (), (),
+  BOOST_DESCRIBE_CLASS(StepCutSeashell, (ConditionStep), (OpenLid), (),
                        (_buttonObject, _animator, _animationEventHandler, _seashell, _knife))
 };
 CONTENT_TYPE(StepCutSeashell);
@@ -147,7 +152,7 @@ class StepGrilling : public ConditionStep {
     _progressGrill->Object().SetActive(true);
     _progressGrill->OnProgress.Add(this, &StepGrilling::OnCheckProgress);
     _progressGrill->SetBarNormalized(0.5f);
-    _progressGrill->SetActive(true);
+    After(kFirstLook, [this] { _progressGrill->SetActive(true); });
     SetupSequence();
   }
 
@@ -205,6 +210,8 @@ class StepGrilling : public ConditionStep {
     _currentGrillWrongTime = 0;
     _progressGrill->Punish();
   }
+
+  static constexpr float kFirstLook = 1.5f;  // the cover opens meanwhile
 
   Ref<ButtonObject> _fanButton;
   Ref<SceneObject> _fanObject;
