@@ -36,6 +36,7 @@ class FruitDraggable : public EquippableItem {
   float _holdTimeMax = 3;
   Event<> _onSpot;
   bool _isStep1 = false;         // it is pulled off, not held
+  Ref<SceneObject> _way;         // an arrow from its first place, wrong once it lies elsewhere
   std::optional<float> _ground;  // seen from the front: how low it falls when it is let go above that
   Vec3 _holdingPos;
   bool _isHoldingFruit = false;
@@ -43,7 +44,7 @@ class FruitDraggable : public EquippableItem {
   Tween _tween;
 
   BOOST_DESCRIBE_CLASS(FruitDraggable, (EquippableItem), (), (),
-                       (_type, _tfFruit, _holdTimeMax, _onSpot, _isStep1, _ground))
+                       (_type, _tfFruit, _holdTimeMax, _onSpot, _isStep1, _way, _ground))
 };
 
 // At its full count it covers the screen, and moves on behind the cover.

@@ -2,6 +2,7 @@
 #include <cmath>
 
 #include "engine/scene/Clock.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/cutscene/SkeletonAnimationHandler.h"
 #include "game/levels/FruitCandyLevel/Fruit.h"
 #include "game/shell/level/LevelManager.h"
@@ -46,7 +47,10 @@ void FruitDraggable::OnDrop() {
   Item::OnDrop();
   Rest();
   if (!wasLoose) return;
-  if (!IsWithinBounds(*_targetSR, -_dragOffset)) return FallToGround();
+  if (!IsWithinBounds(*_targetSR, -_dragOffset) && !(_isStep1 && IsHeldOver(*this, *_targetSR))) {
+    if (_way) _way->SetActive(false);
+    return FallToGround();
+  }
   Play(ESound::SFX_Place_Fruit);
   VibrationManager::Instance().Vibrate(100);
   Object().SetActive(false);

@@ -179,7 +179,7 @@ class SugarSpoonDraggable : public Item {
     Tip(true);
   }
   void OnDrop() override {
-    if (!_haveSugar || !IsAt(*_tfPourPos)) return LayDown();
+    if (!_haveSugar || !LiesOn(*this, *_pan)) return LayDown();
     _canDrag = false;  // a second pour would count too, and the stirring spoon's turn would never come
     GlideHome::To(*this, _tfPourPos->Position());
     _isPouring = true;
@@ -221,6 +221,7 @@ class SugarSpoonDraggable : public Item {
   Ref<Picture> _srSugarOnPan;
   Vec3 _backPos;
   Ref<SceneObject> _tfScoopUp;
+  Ref<Picture> _pan;
   Ref<SceneObject> _tfPourPos;
   Ref<TweenPlayer> _spoonAnimation;
   Ref<DrawGroup> _sortingGroup;
@@ -230,7 +231,7 @@ class SugarSpoonDraggable : public Item {
 
   BOOST_DESCRIBE_CLASS(SugarSpoonDraggable, (Item), (), (),
                        (_goBase, _goSpoon, _goSugar, _goSugar2, _srSugarOnPan, _backPos, _tfScoopUp,
-                        _tfPourPos, _spoonAnimation, _sortingGroup, _doneEvent))
+                        _tfPourPos, _pan, _spoonAnimation, _sortingGroup, _doneEvent))
 };
 CONTENT_TYPE(SugarSpoonDraggable);
 
