@@ -96,7 +96,7 @@ def lid(d, kind):
 def small_box(d, kind):
     paper = KINDS[kind][3]
     slab(d, 0, 0, 280, 280, 30, paper).fill(box(0, 0, 240, 240, 20), paper[3]).fill(box(4, 6, 230, 226, 18), paper[2])
-    d.fill(scallops(102, 20, 1.08), "#fff3dc").fill(emblem(kind), paper[1], .55)
+    d.fill(scallops(102, 20, 1.08), "#fff3dc")
 
 
 def kinds():
