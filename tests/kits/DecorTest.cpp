@@ -42,7 +42,7 @@ class DecorTest : public KitTest {
   Ref<HomeDecorLevel> _room;
 };
 
-TEST_F(DecorTest, AThingWaitsForWhatItStandsOnAndCountsBetweenTwoSteps) {
+TEST_F(DecorTest, AThingWaitsInItsPlaceForWhatItStandsOnAndCountsBetweenTwoSteps) {
   TapBox();
   auto& shelf = Unpack("shelf", {-3, 0});
   auto& vase = Unpack("vase", {0, 3});
@@ -50,7 +50,7 @@ TEST_F(DecorTest, AThingWaitsForWhatItStandsOnAndCountsBetweenTwoSteps) {
   EXPECT_FALSE(vase.OnPosition);
   EXPECT_LT(FlatDistance(vase.Position(), Vec3(0, 3)), 0.05f);
   Drag(shelf.Position(), {});
-  Drag(vase.Position(), {0, 3});
+  Wait(0.3f);
   EXPECT_TRUE(vase.OnPosition);
   Wait(3);
   EXPECT_EQ(Heard(), "shelf vase");

@@ -18,22 +18,40 @@ class Decoration : public TBase {
     draggable->Object().SetScale(Vec3());
   }
 
-  // It can be taken once it has landed. A wide thing lands further in, clear of the screen's edge.
+  // It can be taken once it has landed.
   void JumpOut(Vec3 position) {
-    const Bounds frame = Camera::Level().Frame();
-    position.x = std::max(position.x, frame.min.x + image->Box().Size().x / 2 + 0.3f);
+    position = ClearOfEdges(position);
+    _landing = position.XY();
     Scale(*draggable, 1, 0.3f).Ease(EEase::OutQuad);
     Jump(*draggable, position, 0.5f, 1, 0.3f).OnComplete({this, [this] {
                                                             draggable->SetInteractable(true);
                                                           }});
   }
 
-  virtual void OnBeginDrag() { image->SetOrder(kHeldOrder); }
+  // To one of the places that `draw` gives, as clear of the others as can be.
+  template <class TThings>
+  void JumpOutAmong(const TThings& others, const std::function<Vec3()>& draw) {
+    std::vector<Bounds> lying;
+    for (const auto& other : others) lying.push_back(other->Covers());
+    JumpOut(Placement::Clearest(image->Box().Size(), lying, [&] { return ClearOfEdges(draw()); }));
+  }
+
+  // Nothing while it is in the box. On its way out it covers where it will land.
+  Bounds Covers() const {
+    return _landing ? Bounds::Around(*_landing, image->Box().Size()) : image->WorldBounds();
+  }
+
+  virtual void OnBeginDrag() {
+    image->SetOrder(kHeldOrder);
+    _landing.reset();
+    _isWaiting = false;
+  }
 
   virtual void OnEndDrag() {
     image->SetOrder(_cachedSortingOrder);
     tween.Kill();
-    if (_preCondition && !_preCondition->OnPosition) return Wiggle();
+    _isWaiting = _preCondition && !_preCondition->OnPosition;
+    if (_isWaiting) return Wiggle();
     if (auto point = Placement::FirstInReach(correctPoints, *draggable, distance)) return Place(*point);
     if (Placement::FirstFree(correctPoints)) Wiggle();
   }
@@ -42,6 +60,7 @@ class Decoration : public TBase {
     _cachedSortingOrder = image->Order();
     draggable->OnBeginDrag.Add(this, &Decoration::OnBeginDrag);
     draggable->OnEndDrag.Add(this, &Decoration::OnEndDrag);
+    if (_preCondition) _preCondition->OnDone.Add(this, &Decoration::OnAwaited);
     OnPosition = false;
   }
 
@@ -53,6 +72,21 @@ class Decoration : public TBase {
 
  private:
   static constexpr int kHeldOrder = 10;
+
+  // A big thing lands further in.
+  Vec3 ClearOfEdges(Vec3 position) const {
+    const Vec2 least = Camera::Level().Frame().min + image->Box().Size() / 2 + Vec2(0.3f, 0.3f);
+    return {std::max(position.x, least.x), std::max(position.y, least.y), position.z};
+  }
+
+  // What it has to stand on has come, and it may lie there already.
+  void OnAwaited() {
+    if (!std::exchange(_isWaiting, false)) return;
+    auto point = Placement::FirstInReach(correctPoints, *draggable, distance);
+    if (!point) return;
+    tween.Kill();
+    Place(*point);
+  }
 
   void Wiggle() { tween = Placement::TurnAskew(*draggable, 0.1f).Ease(EEase::Linear); }
 
@@ -73,6 +107,8 @@ class Decoration : public TBase {
   Placement::Points correctPoints;
   Ref<TSelf> _preCondition;
   int _cachedSortingOrder = 0;
+  std::optional<Vec2> _landing;  // until it is taken
+  bool _isWaiting = false;       // dropped before what it has to stand on was there
   Tween tween;
 
   BOOST_DESCRIBE_CLASS(Decoration, (TBase), (OnDone, OnPosition), (draggable),

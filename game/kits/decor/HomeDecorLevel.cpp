@@ -26,9 +26,7 @@ void HomeDecorLevel::OnWake() {
 void HomeDecorLevel::StartLevel() {
   GameLevel::StartLevel();
   // Packed before the box is lifted, or the things would come out of the sky.
-  for (const auto& step : stepList) {
-    if (auto* thing = dynamic_cast<HomeDecorConditionStep*>(step.OrNull())) thing->HideOnBox(*_deliveryBox);
-  }
+  for (HomeDecorConditionStep* thing : Things()) thing->HideOnBox(*_deliveryBox);
   _deliveryBox->Lift();
   CameraController::Instance().SetSize(10, false);
   CameraController::Instance().SetSizeWithTween(7.5f, 1, 1,
@@ -40,7 +38,15 @@ void HomeDecorLevel::StartLevel() {
 void HomeDecorLevel::PullOutItem() {
   if (_pulledOutItem >= std::ssize(stepList)) return _deliveryBox->MoveOut();
   auto* thing = dynamic_cast<HomeDecorConditionStep*>(stepList[_pulledOutItem++].OrNull());
-  if (thing) thing->JumpOut(RandomSafePos());
+  if (thing) thing->JumpOutAmong(Things(), [this] { return RandomSafePos(); });
+}
+
+std::vector<HomeDecorConditionStep*> HomeDecorLevel::Things() const {
+  std::vector<HomeDecorConditionStep*> things;
+  for (const auto& step : stepList) {
+    if (auto* thing = dynamic_cast<HomeDecorConditionStep*>(step.OrNull())) things.push_back(thing);
+  }
+  return things;
 }
 
 void HomeDecorLevel::EndLevel() {

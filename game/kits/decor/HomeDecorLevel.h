@@ -47,6 +47,8 @@ class HomeDecorLevel : public GameLevel {
   void OnWake() override;
 
  private:
+  std::vector<HomeDecorConditionStep*> Things() const;
+
   Ref<Effect> _blingEffect;
   Ref<DeliveryBox> _deliveryBox;
   Ref<SceneObject> _limitTopLeft;

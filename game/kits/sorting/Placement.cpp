@@ -11,6 +11,16 @@ namespace {
 
 bool IsFree(const Ref<SceneObject>& point) { return point && point->IsLiving(); }
 
+float Covered(const Bounds& area, const std::vector<Bounds>& lying) {
+  float sum = 0;
+  for (const Bounds& other : lying) {
+    const float wide = std::min(area.max.x, other.max.x) - std::max(area.min.x, other.min.x);
+    const float high = std::min(area.max.y, other.max.y) - std::max(area.min.y, other.min.y);
+    sum += std::max(wide, 0.0f) * std::max(high, 0.0f);
+  }
+  return sum;
+}
+
 bool IsAnyStepCounting() {
   const auto& step = Vessar::ConditionStep::Current;
   return step && step->StepState() == StepState::Playing && !step->IsStepCompleted() && !step->IsEnding();
@@ -40,6 +50,20 @@ Ref<SceneObject> FirstInReach(const Points& points, const SceneObject& thing, fl
     least = way;
   }
   return covered;
+}
+
+Vec3 Clearest(Vec2 size, const std::vector<Bounds>& lying, const std::function<Vec3()>& draw) {
+  constexpr int kTries = 30;
+  Vec3 best = draw();
+  float least = Covered(Bounds::Around(best.XY(), size), lying);
+  for (int i = 1; i < kTries && least > 0; ++i) {
+    const Vec3 place = draw();
+    const float covered = Covered(Bounds::Around(place.XY(), size), lying);
+    if (covered >= least) continue;
+    best = place;
+    least = covered;
+  }
+  return best;
 }
 
 void Count(Component& thing) { thing.Run(CountForRunningStep(thing)); }

@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "engine/motion/Tween.h"
 #include "engine/scene/Describe.h"
 
@@ -12,6 +14,8 @@ using Points = std::vector<Ref<SceneObject>>;
 // Points are used up by destroying them. Both are empty where there is no such point.
 Ref<SceneObject> FirstFree(const Points& points);
 Ref<SceneObject> FirstInReach(const Points& points, const SceneObject& thing, float distance);
+// One of a few places that `draw` gives: where a thing of this size covers the least of what lies there.
+Vec3 Clearest(Vec2 size, const std::vector<Bounds>& lying, const std::function<Vec3()>& draw);
 // Reports one condition. A thing placed while one step hands over to the next counts for the next.
 void Count(Component& thing);
 // A small hop to the side, during which it can't be taken.

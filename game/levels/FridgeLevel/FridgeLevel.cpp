@@ -24,12 +24,19 @@ class FridgeItem : public LevelMedicineSort::ItemDraggable {
 
   // It grows and spins on its way, and can be taken when it has landed.
   void Fly(Vec3 from, Vec3 to) {
+    _landing = to.XY();
     float seconds = Random::Range(0.5f, 0.7f);
     float halfTurn = 180 + Random::Range(-15.0f, 15.0f) + std::sin(Object().Angle() * kPi / 360);
     SetPosition(from);
     Scale(*this, Vec3(1, 1, 0), 1.1f * seconds).Ease(EEase::OutBack);
     Turn(*this, halfTurn, 0.25f * seconds).Ease(EEase::Linear).Loops(4, ELoop::Incremental);
     Move(*this, to, seconds).Ease(EEase::OutQuad).OnComplete({this, &FridgeItem::Land});
+  }
+
+  // Nothing while it is in the basket. On its way out it covers where it will land.
+  Bounds Covers() const {
+    Ref<Picture> picture = Object().Get<Picture>();
+    return _landing ? Bounds::Around(*_landing, picture->Box().Size()) : picture->WorldBounds();
   }
 
   void OnWake() override {
@@ -42,6 +49,7 @@ class FridgeItem : public LevelMedicineSort::ItemDraggable {
 
   void OnColliderDown() override {
     if (IsOverUi()) return;
+    _landing.reset();
     AudioManager::Instance().PlaySound(ESound::Wrong_Position);
     ItemDraggable::OnColliderDown();
   }
@@ -82,6 +90,7 @@ class FridgeItem : public LevelMedicineSort::ItemDraggable {
   bool isSpecialFruit = false;  // has no place in the fridge until it is cut
   Vec2 correctPosition;
   Ref<Effect> correctFx;
+  std::optional<Vec2> _landing;  // until it is taken
 
   BOOST_DESCRIBE_CLASS(FridgeItem, (LevelMedicineSort::ItemDraggable), (BasketObject, OnLanded, OnPlaced), (),
                        (frontTransform, isSpecialFruit))
@@ -101,7 +110,11 @@ class Basket : public Component {
     if (_items.empty()) Object().Get<Collider>()->SetEnabled(false);
     if (item->BasketObject) item->BasketObject->SetActive(false);
     ++_lying;
-    item->Fly(Position(), SpawnPoint());
+    std::vector<Bounds> covered;
+    for (const Ref<FridgeItem>& other : _thrown) covered.push_back(other->Covers());
+    _thrown.push_back(item);
+    const Vec2 size = item->Object().Get<Picture>()->Box().Size();
+    item->Fly(Position(), Placement::Clearest(size, covered, [this] { return SpawnPoint(); }));
   }
 
   // One of the things thrown out is in the fridge; the melon when its last piece is.
@@ -120,6 +133,7 @@ class Basket : public Component {
   float _radius = 0;
   int _lying = 0;
   std::vector<Ref<FridgeItem>> _items;
+  std::vector<Ref<FridgeItem>> _thrown;
   Ref<Picture> _renderer = ".";
 
   BOOST_DESCRIBE_CLASS(Basket, (Component), (OnCleared, SpawnRandomItem, PutAway), (),

@@ -61,7 +61,7 @@ class HomeDecor3Step : public Vessar::ConditionStep {
 
   virtual void PullOutItem() {
     if (_pulledOutItem >= std::ssize(_sortingItemList)) return _deliveryBox->MoveOut();
-    _sortingItemList[_pulledOutItem++]->JumpOut(RandomSafePos());
+    _sortingItemList[_pulledOutItem++]->JumpOutAmong(_sortingItemList, [this] { return RandomSafePos(); });
   }
   virtual bool IsAllItemPullOut() const { return _pulledOutItem == std::ssize(_sortingItemList); }
   virtual Vec3 RandomSafePos() const { return RandomLandingPlace(*_limitTopLeft, *_limitBottomRight); }
