@@ -32,12 +32,19 @@ class StepNormalSort : public Vessar::ConditionStep {
     TellPlaced();
   }
 
-  // Its first place, if it was dropped near enough. A miss is heard.
-  Ref<SceneObject> JudgeDrop() {
+  bool IsHeld() const { return itemDraggable->IsDragging(); }
+
+  // Its first place, if it lies near enough.
+  Ref<SceneObject> FirstInReach() {
     Ref<SceneObject> point = Placement::FirstFree(correctPoints);
-    if (!point || WayTo(*this, *point) <= distance) return point;
-    PlayMiss();
-    return {};
+    return point && WayTo(*this, *point) <= distance ? point : Ref<SceneObject>();
+  }
+
+  // The same for a drop: a miss is heard.
+  Ref<SceneObject> JudgeDrop() {
+    Ref<SceneObject> point = FirstInReach();
+    if (!point && Placement::FirstFree(correctPoints)) PlayMiss();
+    return point;
   }
 
   static void PlayMiss() { AudioManager::Instance().PlaySound(ESound::ChargingSort_Wrong_Position); }
@@ -77,6 +84,7 @@ class StepPointSort : public StepNormalSort {
     for (const auto& port : _points) port->Object().SetActive(false);
     _canSort = true;
     _spriteRenderer->SetImage(_targetSprite);
+    SettleWhereItLies();
   }
 
  protected:
@@ -100,6 +108,12 @@ class StepPointSort : public StepNormalSort {
   }
 
  private:
+  // Filled in its own place, it needn't be carried there.
+  void SettleWhereItLies() {
+    if (IsHeld()) return;
+    if (Ref<SceneObject> point = FirstInReach()) HandleNormalSort(*point);
+  }
+
   std::vector<Ref<Picture>> _points;
   Image _targetSprite;
   int _count = 0;
