@@ -67,10 +67,22 @@ class StepCutTea : public Vessar::StepWithTool {
 
  private:
   void DropLeaf() {
+    PickNearestShoot();
     TeaDrop& leaf = _teaDropTemplate.Make();
     leaf.SetPosition(_checkPos->Position());
     leaf.SetRandomSprite();
     leaf.DropDown({this, &StepCutTea::OnGatheredCallback});
+  }
+
+  void PickNearestShoot() {
+    Ref<SceneObject> nearest;
+    const Vec3 tip = _checkPos->Position();
+    for (const auto& shoot : _shoots) {
+      if (!shoot->IsActive()) continue;
+      if (!nearest || FlatDistance(shoot->Position(), tip) < FlatDistance(nearest->Position(), tip))
+        nearest = shoot;
+    }
+    if (nearest) nearest->SetActive(false);
   }
 
   // The heap grows by a leaf. Those still in the air when it is full don't count.
@@ -102,13 +114,14 @@ class StepCutTea : public Vessar::StepWithTool {
   Ref<SceneObject> _winnowTray;
   Vec3 _offset;  // of the tray from the cutter
   std::vector<Ref<SceneObject>> _gatheredLeaves;
+  std::vector<Ref<SceneObject>> _shoots;  // what is seen to be cut off the plant
   bool _isCutting = false;
   double _cutLeafTime = 0;  // no leaf falls before
   Vec3 _startTrayPos;
 
   BOOST_DESCRIBE_CLASS(StepCutTea, (Vessar::StepWithTool), (), (),
                        (_checkPos, _targetSr, _animator, _teaDropTemplate, _winnowTray, _offset,
-                        _gatheredLeaves))
+                        _gatheredLeaves, _shoots))
 };
 CONTENT_TYPE(StepCutTea);
 
