@@ -2,6 +2,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Clock.h"
 #include "game/kits/common/LoopSounds.h"
+#include "game/kits/controls/ProgressBar.h"
 #include "game/kits/tea/TeaMaking.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/Step.h"
@@ -16,6 +17,13 @@ class Step3FryingLeaf : public Component {
   int PhaseLocal = 0;    // the one that it shows
   bool Touched = false;  // often enough for this stage
   bool IsDone = false;
+
+  // It is full only with the last stage.
+  float Share() const {
+    constexpr float kUntilNextStage = 0.9f;
+    const float touched = 1 - static_cast<float>(std::max(count, 0)) / kTouches;
+    return IsDone ? 1 : (static_cast<float>(PhaseLocal) + touched * kUntilNextStage) / kLastPhase;
+  }
 
   void SetRandomSprite() {
     const std::array looks{&_srPhase1, &_srPhase2, &_srPhase3, &_srPhase4};
@@ -38,11 +46,12 @@ class Step3FryingLeaf : public Component {
     Touched = false;
     count = kTouches;
     SetRandomSprite();
-    if (PhaseLocal > 2) IsDone = true;
+    if (PhaseLocal >= kLastPhase) IsDone = true;
   }
 
  private:
   static constexpr int kTouches = 10;
+  static constexpr int kLastPhase = 3;
 
   std::vector<Image> _srPhase1, _srPhase2, _srPhase3, _srPhase4;
   Ref<Picture> _srLeaf = ".";
@@ -87,6 +96,7 @@ class Step3 : public Step {
     BringIn(*_ladle, *_tfShowPos);
     _nextFlameTimer = Clock::Time() + kFlareSeconds;
     LoopSounds::Of(*this).Play(ESound::lt_fire1);
+    _progressBar->SetActive(true);
   }
 
   void CheckDoneFry() {
@@ -100,6 +110,7 @@ class Step3 : public Step {
     if (stepState != ::StepState::Playing) return;
     if (Clock::Time() > _nextFlameTimer) Flare();
     if (!_isFryDone && Clock::Time() >= _nextTimer) CheckStage();
+    ShowProgress();
   }
 
   void OnDisabled() override {
@@ -111,6 +122,7 @@ class Step3 : public Step {
   void Finish() override {
     Step::Finish();
     _ladle->Object().SetActive(false);
+    _progressBar->SetActive(false);
     StopFire();
   }
 
@@ -120,6 +132,12 @@ class Step3 : public Step {
 
   void StopFire() {
     if (Ref<LoopSounds> sounds = Object().Get<LoopSounds>()) sounds->StopAll();
+  }
+
+  void ShowProgress() {
+    float sum = 0;
+    for (const Ref<Step3FryingLeaf>& leaf : _fryingLeafList) sum += leaf->Share();
+    _progressBar->SetProgress(sum / static_cast<float>(_fryingLeafList.size()));
   }
 
   void Flare() {
@@ -145,13 +163,14 @@ class Step3 : public Step {
   Ref<Picture> _srFlame;
   Ref<Picture> _srLadle;
   std::vector<Ref<Step3FryingLeaf>> _fryingLeafList;
+  Ref<LevelMatcha::ProgressBar> _progressBar;
   bool _isFryDone = false;
   double _nextTimer = 0;
   double _nextFlameTimer = 0;
 
   BOOST_DESCRIBE_CLASS(Step3, (Step), (CheckDoneFry), (),
                        (_ladle, _tfShowPos, _tfHidePos, _goDryerTime, _goCookTime, _srFlame, _srLadle,
-                        _fryingLeafList, _isFryDone))
+                        _fryingLeafList, _progressBar, _isFryDone))
 };
 
 CONTENT_TYPE(Step3FryingLeaf);

@@ -210,6 +210,9 @@ class Step4New : public Step {
 // Three seconds of pouring, in as many goes as the player likes.
 class PourStep : public Step {
  public:
+  // Let go before it was full.
+  Event<> OnInterrupted;
+
   void StartStep() override {
     Step::StartStep();
     _pourTime = 0;
@@ -221,7 +224,9 @@ class PourStep : public Step {
   }
 
   void OnStopPour() {
-    if (!_isDoneStep) _pouring.Stop();
+    if (_isDoneStep) return;
+    _pouring.Stop();
+    OnInterrupted.Raise();
   }
 
  protected:
@@ -252,7 +257,7 @@ class PourStep : public Step {
   bool _isDoneStep = false;
   Running _pouring;
 
-  BOOST_DESCRIBE_CLASS(PourStep, (Step), (OnPour, OnStopPour), (_kettle, _tfShowPos),
+  BOOST_DESCRIBE_CLASS(PourStep, (Step), (OnInterrupted, OnPour, OnStopPour), (_kettle, _tfShowPos),
                        (_pourTime, _isDoneStep))
 };
 
