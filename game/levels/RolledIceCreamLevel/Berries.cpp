@@ -172,7 +172,15 @@ class BlueBerryController : public Vessar::ConditionStep {
         .Drives(Fade(*_spriteCheckDone, 1, 4).OnComplete({this, &BlueBerryController::OnCompletePound}))
         .Drives(*_toolAnimator)
         .Sounds(ESound::SFX_Wiping_Update, false)
-        .OnWorkFrame.Add(this, [this] { _progressLevel->FillProgress(0, _spriteCheckDone->Alpha()); });
+        .OnWorkFrame.Add(this, &BlueBerryController::ShowPounding);
+  }
+
+  // What looks finished is finished.
+  void ShowPounding() {
+    constexpr float kLooksFull = 0.93f;
+    const float share = _spriteCheckDone->Alpha();
+    _progressLevel->FillProgress(0, share);
+    if (share >= kLooksFull) OnCompletePound();
   }
 
   void OnInterac() {

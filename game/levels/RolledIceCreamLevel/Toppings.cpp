@@ -42,7 +42,7 @@ class ToppingDraggable : public DraggableItem {
     DraggableItem::OnColliderUp();
     _wayBack.Kill();
     Lower();
-    if (WayTo(*this, *_tfCheck) < 0.5f) return Place();
+    if (WayTo(*this, *_tfCheck) < 0.5f || LiesOn(*this, *_beneath)) return Place();
     _wayBack = Move(*this, _cachedPosition, 0.2f);
   }
 
@@ -56,6 +56,7 @@ class ToppingDraggable : public DraggableItem {
   Ref<Picture> _sprite = ".";
   Ref<Step8> _step8;
   Ref<SceneObject> _tfCheck;
+  Ref<Picture> _beneath;  // what the topping goes on
   Ref<SceneObject> _goTopping;
   Ref<Picture> _decor;
   Vec3 _cachedPosition;
@@ -64,7 +65,7 @@ class ToppingDraggable : public DraggableItem {
   Tween _wayBack;
 
   BOOST_DESCRIBE_CLASS(ToppingDraggable, (DraggableItem), (OnPlaced, SetFallbackPos), (),
-                       (_sprite, _step8, _tfCheck, _goTopping, _decor))
+                       (_sprite, _step8, _tfCheck, _beneath, _goTopping, _decor))
 };
 
 class Step8 : public Step {
