@@ -111,7 +111,10 @@ class StepPointSort : public StepNormalSort {
   // Filled in its own place, it needn't be carried there.
   void SettleWhereItLies() {
     if (IsHeld()) return;
-    if (Ref<SceneObject> point = FirstInReach()) HandleNormalSort(*point);
+    Ref<SceneObject> point = FirstInReach();
+    if (!point) return;
+    Turn(*this, 0, 0.1f).Replace();
+    HandleNormalSort(*point);
   }
 
   std::vector<Ref<Picture>> _points;
