@@ -261,11 +261,17 @@ void Oven::TakeOutPan() {
 // ---- Cream
 
 void Cream::DoApplyCream() {
+  if (!_collider2D->IsEnabled()) return;
   float size = _model->Scale().x + PerFrame(_inscreaseAmount);
   _model->SetScale(std::min(size, 1.0f));
   if (size < 1) return;
-  OnCreamDone.Raise();
+  KillTweens(*_model);
   _collider2D->SetEnabled(false);
+  OnCreamDone.Raise();
+}
+
+void Cream::GrowToFull() {
+  if (_collider2D->IsEnabled()) Scale(*_model, 1, 0.3f).OnComplete({this, &Cream::DoApplyCream});
 }
 
 }  // namespace MakingCakeLevel

@@ -256,6 +256,8 @@ class Cream : public Component {
 
   // This frame of piping.
   void DoApplyCream();
+  // A bag let go over it has it grow to its full size.
+  void GrowToFull();
 
  private:
   Ref<SceneObject> _model;

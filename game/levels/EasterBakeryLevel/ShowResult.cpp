@@ -56,6 +56,10 @@ class ApplyCream : public MiniStepBase {
     for (const auto& bag : _pipingBagList) {
       bag->SetActiveDrag(true);
       bag->onDone.Add(this, [this, bag] { Pipe(*bag->Results().at(0)); });
+      bag->onEndDrag.Add(this, [bag] {
+        if (bag->Results().empty()) return;
+        if (Ref<Cream> cream = bag->Results().at(0)->Object().Get<Cream>()) cream->GrowToFull();
+      });
       bag->ReturnWhenLetGo();
     }
   }
