@@ -78,7 +78,7 @@ def garden():
     d.save("bush")
 
     def back(d):
-        d.piece(oval(0, -60, 182, 80), STONE, -182, 182, 6).fill(oval(0, -60, 160, 63), STONE[3])
+        d.piece(oval(0, -60, 182, 80), (STONE[1],) * 3 + STONE[3:], -182, 182, 6).fill(oval(0, -60, 160, 63), STONE[3])
         return d.fill(oval(6, -50, 150, 53), STONE[2]).fill(oval(14, -32, 104, 33), STONE[0], 0.6)
 
     def front(d):
