@@ -1,3 +1,4 @@
+#include <signal.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -23,9 +24,10 @@ constexpr double kSettles = 2;
 constexpr double kMoments[] = {1, 0.75, 1.5};
 constexpr double kLongestCarry = 8;  // seconds
 constexpr double kLongestWait = 15;
-constexpr float kSpeed = 20;    // world units a second
-constexpr float kMoved = 0.5f;  // world units: what lies as far away lies elsewhere
-constexpr float kTaken = 0.5f;  // the share of what the play's drop changes
+constexpr unsigned kLongestLife = 30;  // seconds by the clock
+constexpr float kSpeed = 20;           // world units a second
+constexpr float kMoved = 0.5f;         // world units: what lies as far away lies elsewhere
+constexpr float kTaken = 0.5f;         // the share of what the play's drop changes
 // In units for a camera of 10:
 constexpr float kMostReach = 4;      // a thing counts as no larger for lying beside its place
 constexpr float kMostBeside = 0.5f;  // of a tool's work from its head
@@ -228,14 +230,16 @@ class Trial {
   Finger::Load _load;
 };
 
-// In a process of its own, from this very moment; empty if it couldn't be tried.
-Outcome InAnotherLife(const std::function<std::vector<Stand>()>& life) {
+// In a process of its own, from this very moment; none if it hangs, since another thread of this one just
+// held a lock that nobody gives back there.
+std::optional<Outcome> TryInAnotherLife(const std::function<std::vector<Stand>()>& life) {
   int ends[2];
   if (pipe(ends) != 0) throw std::runtime_error("no pipe");
   pid_t process = fork();
   if (process < 0) throw std::runtime_error("no process");
   if (process == 0) {
     close(ends[0]);
+    alarm(kLongestLife);
     std::vector<Stand> stands = life();
     const char* bytes = reinterpret_cast<const char*>(stands.data());
     for (std::size_t left = stands.size() * sizeof(Stand); left > 0;) {
@@ -259,8 +263,18 @@ Outcome InAnotherLife(const std::function<std::vector<Stand>()>& life) {
     filled = 0;
   }
   close(ends[0]);
-  waitpid(process, nullptr, 0);
+  int status = 0;
+  waitpid(process, &status, 0);
+  if (WIFSIGNALED(status) && WTERMSIG(status) == SIGALRM) return {};
   return outcome;
+}
+
+// Empty if it couldn't be tried.
+Outcome InAnotherLife(const std::function<std::vector<Stand>()>& life) {
+  for (int tries = 0; tries < 3; ++tries) {
+    if (std::optional<Outcome> outcome = TryInAnotherLife(life)) return *outcome;
+  }
+  return {};
 }
 
 // What of this drag's other manners is refused: "by its top, a little low".
