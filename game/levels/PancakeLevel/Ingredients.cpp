@@ -72,7 +72,7 @@ void BowlIngredient::OnPick() {
 }
 
 void BowlIngredient::OnDrop() {
-  if (WayTo(*this, *_bowl) >= Reach()) return;
+  if (WayTo(*this, *_bowl) >= Reach() && !IsHeldOver(*this, *_bowl->WaterSpriteRenderer)) return;
   _isCurrentIngredient = false;
   Draggable->SetEnabled(false);
   OnAccepted();
