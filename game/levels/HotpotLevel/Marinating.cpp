@@ -90,6 +90,7 @@ class MarinateMeat : public MiniStepBase {
       _chopstick->GoModel().SetActive(true);
     };
     auto letGo = [this] {
+      if (_currentValue >= 1) return;  // the step is about to end, and puts it back
       ShowTutorial();
       StopStirring();
       _chopstick->ResetPosition(true, {this, &MarinateMeat::PutIntoCup});
@@ -105,7 +106,7 @@ class MarinateMeat : public MiniStepBase {
 
   void StopStirring() {
     _chopstick->StopEffectStirring();
-    _pictures.Stop();
+    if (_currentValue < 1) _pictures.Stop();
   }
 
   Task IStirring() {
