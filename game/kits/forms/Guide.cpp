@@ -104,6 +104,10 @@ bool IsWanted(const GuideFacts& gesture) {
   return std::ranges::all_of(gesture.to, &IsInView) && !IsDone(gesture);
 }
 
+bool LeadsToGone(const GuideFacts& gesture) {
+  return std::ranges::any_of(gesture.to, [](const auto& place) { return place && !place->IsShown(); });
+}
+
 // The finger presses what it points at. Who lets go too early of what wants a hold needs the hand again.
 bool IsHeeded(const GuideFacts& gesture) {
   Ref<SceneObject> pressed = PressedBy(gesture);
@@ -289,12 +293,19 @@ void Guide::Reset() {
   _isHeeded = false;
 }
 
-// Stays with one for as long as that is wanted.
+// Stays with one for as long as that is wanted. Where its place is gone, the same tool has more to do at one
+// that is still there.
 bool Guide::FindWanted() {
-  if (IsWanted(_facts)) return true;
-  auto wanted = std::ranges::find_if(_gestures, &IsWanted);
-  if (wanted == _gestures.end()) return false;
-  _facts = *wanted;
+  if (!IsWanted(_facts)) {
+    auto wanted = std::ranges::find_if(_gestures, &IsWanted);
+    if (wanted == _gestures.end()) return false;
+    _facts = *wanted;
+  }
+  if (!LeadsToGone(_facts)) return true;
+  auto next = std::ranges::find_if(_gestures, [this](const GuideFacts& one) {
+    return one.from == _facts.from && !one.to.empty() && !LeadsToGone(one) && IsWanted(one);
+  });
+  if (next != _gestures.end()) _facts = *next;
   return true;
 }
 
