@@ -404,7 +404,7 @@ const whirling = { scale: [[0, 1, 1], [0.08, 0.45, 1], [0.16, 1, 1]] };
   const bell = (side) => placed([solid(box(0, -190, 24, 78), STEEL, 0.3, 0),
     solid(hull(arc(0, -160, 62, 52, 180, 360), box(0, -156, 128, 16)), trim(SUN), 0.1, 0.1)],
                                 (shape) => turn(shape, side * 36));
-  prop('clock', 'A kitchen clock: Fill grows clockwise, and Hand turns.', {
+  prop('clock', 'A kitchen clock: Fill grows clockwise, and Hand goes with it.', {
     Back: { shared: true, drawing: [
       [-1, 1].map((side) => [solid(turn(box(0, 150, 34, 70), side * 34), STEEL, 0.2, 0.1), bell(side)]),
       solid(oval(0, 0, 150), tone, 0.04, 0.05), hollow(oval(0, 0, 120), CHINA, 8),
@@ -412,10 +412,11 @@ const whirling = { scale: [[0, 1, 1], [0.08, 0.45, 1], [0.16, 1, 1]] };
     Fill: { drawing: fill(oval(0, 0, 108), outward('#b8ec97', '#8ed66b')), fill: [0, 'clockwise'] },
     Marks: { shared: true, drawing: times(12, (i) =>
       fill(turn(box(0, -94, i % 3 ? 7 : 10, i % 3 ? 9 : 22), i * 30), '#8a6753', i % 3 ? 0.55 : 1)) },
-    Hand: { at: [0, 0], drawing: [fill(hull(oval(0, -76, 6), oval(0, 10, 11)), '#6b4a3a'),
+    Hand: { at: [0, 0], ClockHand: { _sector: 'Fill' }, drawing: [
+      fill(hull(oval(0, -76, 6), oval(0, 10, 11)), '#6b4a3a'),
       fill(oval(0, 0, 18), '#6b4a3a'), fill(oval(0, 0, 8), CHINA.plain)] },
   }, { origin: [0, 0], clips: {
-    Tick: { length: 1, loop: true, Hand: { angle: [[0, 0], [1, -360]] } },
+    Tick: { length: 1, loop: true, '.': { angle: [[0, -2], [0.5, 2], [1, -2]] } },
     Ring: { length: 0.48, '.': { angle: [[0, 0], [0.08, 9], [0.2, -9], [0.32, 6], [0.4, -4], [0.48, 0]] } },
   } });
 }
