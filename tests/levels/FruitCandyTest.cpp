@@ -30,9 +30,9 @@ TEST_F(FruitCandyTest, MugAndSugarSpoonTakeNoPressOnceTheyHavePoured) {
       "Mug": { "zone": [2, 2], "Tovari::Cooking::FruitCandy::WaterDraggable": {
         "_targetSR": "Pan", "_goMugPour": "View", "_tfPourPos": "Pan", "_srWater": "Pan" } },
       "Spoon": { "at": [0, -6], "zone": [2, 2], "Tovari::Cooking::FruitCandy::SugarSpoonDraggable": {
-        "_goBase": "View", "_goSpoon": "View", "_goSugar": "View", "_goSugar2": "View", "_srSugarOnPan": "Pan",
-        "_tfScoopUp": "Pan", "_tfPourPos": "Pan", "_spoonAnimation": "View", "_sortingGroup": "View",
-        "_doneEvent": ["Syrup.OnSubStepCompleted()"] } })json");
+        "_goBase": "View", "_goSpoon": "View", "_goSugar": "View", "_goSugar2": "View", "_pan": "Pan",
+        "_srSugarOnPan": "Pan", "_tfScoopUp": "Pan", "_tfPourPos": "Pan", "_spoonAnimation": "View",
+        "_sortingGroup": "View", "_doneEvent": ["Syrup.OnSubStepCompleted()"] } })json");
   level.Get<Tovari::Cooking::DragStepLevel>()->Init();
   auto syrup = level.FindObject("Syrup")->Get<Tovari::Cooking::DragStep>();
   auto mug = level.FindObject("Mug");
