@@ -352,6 +352,10 @@ TEST_F(PhaseKitTest, AnAnimationGoesOnWhereItWasPaused) {
   player.ResetPause();
   player.PlayAnimation();
   EXPECT_NEAR(player.GetCurrentAnimationTime(), 0, 0.01f);
+
+  Wait(1.9f);
+  player.PauseAnimation();
+  EXPECT_FALSE(player.IsPaused()) << "it looks finished, and runs out";
 }
 
 }  // namespace

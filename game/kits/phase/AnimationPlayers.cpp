@@ -6,6 +6,8 @@ CONTENT_TYPE(StopAndContinueAnimator);
 
 void StopAndContinueAnimation::PauseAnimation() {
   if (!_anim->IsPlaying() || _anim->Current() != _animationName) return;
+  constexpr float kLooksFinished = 0.9f;  // from here on it runs out by itself
+  if (_anim->Time() >= kLooksFinished * GetClipLength()) return;
   _pauseTime = _anim->Time();
   _anim->Stop();
   isPaused = true;

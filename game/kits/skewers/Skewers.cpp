@@ -42,7 +42,11 @@ void Worm::SetModelClean(bool isClean) {
 
 void Worm::CheckCollider() {
   results = detectCollider2D->Overlaps(contactFilter);
-  if (!results.empty() && IsThreadedOn(results.front()->Object())) onDone.Raise();
+  auto free =
+      std::ranges::find_if(results, [this](const auto& touched) { return IsThreadedOn(touched->Object()); });
+  if (free == results.end()) return;
+  std::iter_swap(results.begin(), free);
+  onDone.Raise();
 }
 
 // ---- Skewers

@@ -88,7 +88,9 @@ class SoakingWorm : public WormStep {
 
   void OnHold() {
     _tweenScale.Kill();
-    _tweenScale = Scale(*_tfBakingSodaInTray, 1, 2).OnComplete({this, &SoakingWorm::OnPoured});
+    _tweenScale = Scale(*_tfBakingSodaInTray, 1, 2)
+                      .Ease(EEase::Linear)  // so that a second press, too, is seen to add something
+                      .OnComplete({this, &SoakingWorm::OnPoured});
   }
 
   void OnUp() {

@@ -1,6 +1,7 @@
 #include "game/levels/CoconutWormLevel/CoconutWormLevel.h"
 
 #include "game/framework/LevelRest.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/shell/level/CameraController.h"
 
 namespace Cooking::CoconutWormLevel {
@@ -34,7 +35,8 @@ bool WormStep::IsNear(const SceneObject& thing, const SceneObject& tray) {
   constexpr float kPixelsPerUnit = 192;  // of the canvas, under this level's camera
   float pixels = Distance(thing.Position(), tray.Position()) * kPixelsPerUnit;
   Trace::Write(fmt::format("{}", pixels));
-  return pixels < 300;
+  Ref<Picture> area = tray.Get<Picture>();
+  return pixels < 300 || (area && LiesOn(thing, *area));
 }
 
 void WormStep::HideTutorial() {

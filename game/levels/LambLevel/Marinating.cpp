@@ -165,8 +165,10 @@ class StepStirring : public Vessar::ConditionStep {
   }
 
   void OnReleased() {
-    if (_isActiveAnim) _stirringAnim->PauseAnimation();
     _stirringSound->Stop();
+    constexpr float kLooksFinished = 0.9f;  // from here on it runs out by itself
+    const float enough = kLooksFinished * _stirringAnim->GetAnimationDuration(_animationName);
+    if (_isActiveAnim && _stirringAnim->Animator().Time() < enough) _stirringAnim->PauseAnimation();
   }
 
   Ref<ButtonObject> _buttonObject;

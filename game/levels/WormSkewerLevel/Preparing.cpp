@@ -116,7 +116,10 @@ class SkeweringWorm : public StepBase {
     for (Ref<Worm> worm : wormController->WormList()) {
       worm->SetInitPosition();
       worm->onBeginDrag.Add(this, [] { PlayIfAny(ESound::SFX_Pickup_Worm); });
-      worm->onEndDrag.Add(this, [worm] { worm->ResetPosition(); });
+      worm->onEndDrag.Add(this, [worm] {
+        if (worm->Object().IsActive()) worm->SeekPlace();
+        worm->ResetPosition();
+      });
       worm->onDone.Add(this, [this, worm] { Thread(*worm); });
     }
   }

@@ -18,6 +18,14 @@ CONTENT_TYPE(Spice);
 CONTENT_TYPE(Knife);
 CONTENT_TYPE(WaterWire);
 
+void Worm::SeekPlace() {
+  constexpr float kFarther = 6;
+  const float reach = detectCollider2D->Radius();
+  detectCollider2D->SetRadius(reach * kFarther);
+  CheckCollider();
+  detectCollider2D->SetRadius(reach);
+}
+
 bool Worm::IsThreadedOn(SceneObject& touched) {
   Ref<SkeweredWorm> slot = touched.Get<SkeweredWorm>();
   if (!slot || slot->IsSkewered()) return false;

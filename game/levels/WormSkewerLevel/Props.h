@@ -4,6 +4,10 @@
 namespace Tovari::CoconutWormLevel {
 
 class Worm : public CoconutWorms::Worm {
+ public:
+  // Let go beside the free places, it takes the nearest.
+  void SeekPlace();
+
  protected:
   bool IsThreadedOn(SceneObject& touched) override;
 

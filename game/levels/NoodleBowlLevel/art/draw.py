@@ -261,7 +261,7 @@ draw("mat", (1080, 620), mat)
 draw("hanging", (160, 340), hanging)
 draw("chopsticks", (1820, 360), chopsticks)
 draw("icon", (900, 760), lambda d: dish(d, range(12)))
-draw("dish-tasted", (900, 760), lambda d: dish(d, (0, 1, 3, 5, 6, 8, 11)))
+draw("dish-tasted", (900, 760), lambda d: dish(d, [n for n in range(12) if n != 2]))
 for n in range(12):
     draw(f"saucer-{n + 1}", (232, 232), lambda d: saucer(d, lambda d: portion(d, n)))
     draw(f"topping-{n + 1}", IN_WOK, lambda d: topping(d, n))
