@@ -1,5 +1,7 @@
 #include "game/kits/placing/EquipSteps.h"
 
+#include "game/shell/level/CameraController.h"
+
 CONTENT_TYPE(StepEquipAnySlot);
 CONTENT_TYPE(StepEquipByTool);
 CONTENT_TYPE(StepEquipTargetSlot);
@@ -12,11 +14,15 @@ Ref<Vessar::Draggable> Dragged(const std::vector<Ref<Vessar::Draggable>>& dragga
   return found == draggables.end() ? nullptr : *found;
 }
 
-template <class Test>
-StepEquipAnySlot::Slot* FreeSlot(std::vector<StepEquipAnySlot::Slot>& slots, Test isOver) {
-  auto found = std::ranges::find_if(
-      slots, [&](const auto& slot) { return !slot.HasEquipped && isOver(*slot.TargetSr); });
-  return found == slots.end() ? nullptr : &*found;
+// The nearest of those whose areas the point lies in.
+StepEquipAnySlot::Slot* FreeSlot(std::vector<StepEquipAnySlot::Slot>& slots, Vec3 point) {
+  StepEquipAnySlot::Slot* nearest = nullptr;
+  auto wayTo = [&](const auto& slot) { return FlatDistance(slot.TargetSr->Position(), point); };
+  for (auto& slot : slots) {
+    if (slot.HasEquipped || !CameraController::IsWithinBounds(*slot.TargetSr, point)) continue;
+    if (!nearest || wayTo(slot) < wayTo(*nearest)) nearest = &slot;
+  }
+  return nearest;
 }
 
 }  // namespace
@@ -38,7 +44,7 @@ bool StepEquipAnySlot::Fill(Slot& slot) {
 
 void StepEquipAnySlot::OnEndDragCallback() {
   Ref<Vessar::Draggable> draggable = Dragged(draggables);
-  Slot* slot = draggable ? FreeSlot(slots, IsFingerIn) : nullptr;
+  Slot* slot = draggable ? FreeSlot(slots, CameraController::GetMouseWorldPosition()) : nullptr;
   if (!slot) return;
   draggable->SetInteractable(false);
   draggable->Object().SetActive(false);
@@ -60,7 +66,7 @@ void StepEquipByTool::HandlePickup() {
 
 void StepEquipByTool::OnEndDragCallback() {
   if (!currentDraggable || !currentDraggable->IsDragging() || !objectInTool->IsActive()) return;
-  Slot* slot = FreeSlot(slots, [this](const Picture& area) { return IsIn(area, *objectInTool); });
+  Slot* slot = FreeSlot(slots, objectInTool->Position());
   if (!slot) return;
   currentSlot = slot;
   objectInTool->SetActive(false);

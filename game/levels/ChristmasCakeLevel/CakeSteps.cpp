@@ -21,6 +21,18 @@ void Deliver(Step& step, DraggableObject& thing, std::function<void(Collider&)> 
   thing.SetCallbackDone({&step, land});
 }
 
+// A berry that is let go on the cake, but beside the places, finds the nearest free one.
+void DeliverBerry(Step& step, DraggableObject& berry, std::function<void(Collider&)> onLanded) {
+  berry.SetCallbackWithAction({}, {}, {&step, [&berry] {
+                                         constexpr float kReach = 8;  // tips
+                                         SceneObject& tip = berry.DetectCollider2D()->Object();
+                                         tip.SetScale(kReach);
+                                         berry.CheckCollider();
+                                         tip.SetScale(1);
+                                       }});
+  Deliver(step, berry, std::move(onLanded));
+}
+
 // The place shows its berry, and takes no other.
 void Occupy(Collider& place) {
   place.SetEnabled(false);
@@ -109,7 +121,7 @@ class PutStrawberry : public MiniStepBase {
  public:
   void SubcribeEventDrag() override {
     for (const auto& berry : draggableObjects)
-      Deliver(*this, *berry, [this](Collider& place) { Land(place); });
+      DeliverBerry(*this, *berry, [this](Collider& place) { Land(place); });
   }
 
  private:
@@ -130,7 +142,7 @@ class PutStrawberryToCake : public MiniStepBase {
  public:
   void SubcribeEventDrag() override {
     for (const auto& berry : draggableObjects)
-      Deliver(*this, *berry, [this](Collider& slot) { SlideIn(slot); });
+      DeliverBerry(*this, *berry, [this](Collider& slot) { SlideIn(slot); });
   }
 
  private:

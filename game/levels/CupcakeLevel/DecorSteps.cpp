@@ -13,8 +13,12 @@ class StepDecor : public StepEquipAnySlot {
   void OnEndDragCallback() override {
     for (std::size_t item = 0; item < draggables.size(); ++item) {
       if (!draggables[item]->IsDragging()) continue;
-      for (std::size_t place = 0; place < slots.size(); ++place) {
-        if (!slots[place].HasEquipped && IsOver(item, *slots[place].TargetSr)) return Place(item, place);
+      for (bool isAimed : {true, false}) {
+        for (std::size_t place = 0; place < slots.size(); ++place) {
+          if (slots[place].HasEquipped) continue;
+          const Picture& area = *slots[place].TargetSr;
+          if (isAimed ? IsOver(item, area) : StepDecor::IsOver(item, area)) return Place(item, place);
+        }
       }
     }
   }
@@ -43,7 +47,7 @@ class StepDecor : public StepEquipAnySlot {
 };
 CONTENT_TYPE(StepDecor);
 
-// A bag counts by its tip, and pipes its cream by itself. No other is taken meanwhile.
+// A bag counts by its tip, or else by its middle, and pipes its cream by itself. No other is taken meanwhile.
 class StepPipingCream : public StepDecor {
  public:
   void OnEndDragCallback() override {

@@ -56,7 +56,10 @@ class SmallBox : public DraggedObject<ObjectType> {
   }
 
  protected:
-  void OnPickUp() override { Lift(kLayer); }
+  void OnPickUp() override {
+    if (!_home) _home = Position();
+    Lift(kLayer);
+  }
   void OnDrop() override { OnDropBox(); }
 
  private:
@@ -64,10 +67,28 @@ class SmallBox : public DraggedObject<ObjectType> {
 
   void OnDropBox() {
     Lift(-kLayer);
-    if (!_currentSlotColliding || !_currentSlotColliding->Put(*this)) return;
+    // A loose box stays where it is let go, but none hides another.
+    if (!_currentSlotColliding || !_currentSlotColliding->Put(*this)) {
+      if (!LooseBoxesHere().empty()) GoHome();
+      return;
+    }
+    for (const auto& box : LooseBoxesHere()) box->GoHome();
     SetInteractable(false);
     Lift(-kLayer);
     TellPlaced(OnPutCorrectSlot);
+  }
+
+  void GoHome() {
+    if (_home) GlideHome::To(*this, *_home);
+  }
+
+  std::vector<Ref<SmallBox>> LooseBoxesHere() const {
+    std::vector<Ref<SmallBox>> boxes;
+    for (const auto& other : _boxCollider2D->Overlaps({})) {
+      Ref<SmallBox> box = other->Object().Get<SmallBox>();
+      if (box && FlatDistance(box->Position(), Position()) < 3) boxes.push_back(box);
+    }
+    return boxes;
   }
 
   void Lift(int orders) {
@@ -78,6 +99,7 @@ class SmallBox : public DraggedObject<ObjectType> {
   Ref<Picture> _lidSpriteRenderer;
   Ref<Collider> _boxCollider2D = ".";
   Ref<BigBoxSlot> _currentSlotColliding;
+  std::optional<Vec3> _home;  // on the table
 
   BOOST_DESCRIBE_CLASS(SmallBox, (DraggedObject<ObjectType>), (OnPutCorrectSlot), (),
                        (_boxSpriteRenderer, _lidSpriteRenderer, _boxCollider2D))
