@@ -369,8 +369,10 @@ Stroke Guide::Plan() const {
     Bounds area = it.rub ? AreaLeft(thing) : AreaOf(thing);
     // A round must be seen beside the hand.
     Vec2 least = it.stir ? Vec2(1.5f, 1) : Vec2(0.8f, 0.5f);
-    Vec2 reach(std::clamp(area.Size().x * 0.27f, least.x * unit, 2.2f * unit),
-               std::clamp(area.Size().y * 0.27f, least.y * unit, 2.2f * unit));
+    // Who rubs just where the hand does has done enough.
+    float share = it.rub ? 0.36f : 0.27f, most = (it.rub ? 3.4f : 2.2f) * unit;
+    Vec2 reach(std::clamp(area.Size().x * share, least.x * unit, most),
+               std::clamp(area.Size().y * share, least.y * unit, most));
     Bounds place = Bounds::Around(area.Center(), reach * 2);
     place = Bounds::Around(area.Center() + IntoView({place.min + grip, place.max + grip}), reach * 2);
     auto at = [=](float share) { return way(place, share) + grip; };
@@ -391,7 +393,7 @@ Stroke Guide::Plan() const {
   auto within = [](const Bounds& place, Vec2 way) {
     return place.Center() + Vec2(way.x * place.Size().x, way.y * place.Size().y) * 0.5f;
   };
-  if (it.rub) workOn(*it.rub, 1.7f, RubbingAt);
+  if (it.rub) workOn(*it.rub, 2, RubbingAt);
   if (it.stir) {
     workOn(*it.stir, 2, [=](const Bounds& place, float share) { return StirringAt(place, 2 * share); });
   }
