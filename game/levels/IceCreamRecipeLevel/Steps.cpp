@@ -190,6 +190,8 @@ CONTENT_TYPE(StepFridge);
 
 class StepEat : public Vessar::ConditionStep {
  public:
+  Event<> OnBitten;
+
   void InitStep() override {
     ConditionStep::InitStep();
     _iceCreamPivot->SetScale(0);
@@ -206,6 +208,7 @@ class StepEat : public Vessar::ConditionStep {
     AudioManager::Instance().PlaySound(ESound::CrabLevel_Eat);
     _iceCream->SetImage(_iceCreamSprites.at(_idx++));
     _isEating = true;
+    OnBitten.Raise();
     PunchScale(*_iceCreamPivot, {1, 1, 0}, 0.35f, 5, 0.05f).OnComplete({this, &StepEat::Swallow});
   }
 
@@ -231,7 +234,7 @@ class StepEat : public Vessar::ConditionStep {
   int _idx = 0;
   bool _isEating = false;
 
-  BOOST_DESCRIBE_CLASS(StepEat, (Vessar::ConditionStep), (Eat), (),
+  BOOST_DESCRIBE_CLASS(StepEat, (Vessar::ConditionStep), (OnBitten, Eat), (),
                        (_iceCream, _iceCreamPivot, _iceCreamSprites))
 };
 CONTENT_TYPE(StepEat);
