@@ -73,12 +73,15 @@ class MixingBeef : public MiniStepBase {
     AudioManager::Instance().PlaySound(ESound::SFX_Squeeze);
     HeartHandler::Instance().Correct();
     _catHandMix->SqueezeHand();
-    if (++_tapCount >= _maxTap) DoneMix();
+    ++_tapCount;
+    // What is mixed already shows through more and more.
+    _goMixDone->SetActive(true);
+    _goMixDone->Get<Picture>()->SetAlpha(static_cast<float>(_tapCount) / static_cast<float>(_maxTap));
+    if (_tapCount >= _maxTap) DoneMix();
   }
 
   void DoneMix() {
     _goMixBefore->SetActive(false);
-    _goMixDone->SetActive(true);
     _btnTap->RemoveAllEvents();
     _btnTap->Object().SetActive(false);
     MoveY(*_tfCatHand, Camera::Level().ViewToWorld({0.5f, -0.5f}).y, 0.5f).OnComplete({this, &Step::EndStep});
