@@ -329,7 +329,7 @@ class EggBeater : public HandlePickStepItem {
     Work()
         .HeldBetween(_eggBeaterButton->OnButtonPressed, _eggBeaterButton->OnButtonReleased)
         .WhileMoving()
-        .Drives(Fade(*_phase1, 1, 4).OnComplete({this, &EggBeater::OnComplete}))
+        .Drives(Fade(*_phase1, 1, 4).Ease(EEase::Linear).OnComplete({this, &EggBeater::OnComplete}))
         .Drives(*_shovelAnimator)
         .Sounds(ESound::SFX_Wiping_Update, false)
         .OnWorkFrame.Add(this, [this] { ProgressLevel::Instance().FillProgress(kBar, _phase1->Alpha()); });
