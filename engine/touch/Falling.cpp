@@ -126,7 +126,7 @@ void Forget(Fall& fall) {
 }
 
 void UpdateFall(Fall& fall) {
-  if (!IsWithinReach(*fall.body)) return Forget(fall);
+  if (!fall.body->IsRunning() || !IsWithinReach(*fall.body)) return Forget(fall);
   std::vector<const Triggers::Runner*> carried;
   std::vector<std::uint64_t> numbers;
   for (const Triggers::Runner& runner : Triggers::Running()) {

@@ -1,6 +1,7 @@
 #include "engine/canvas/Widgets.h"
 #include "engine/motion/Transition.h"
 #include "engine/motion/Tween.h"
+#include "engine/touch/Body.h"
 #include "game/framework/AudioManager.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/shell/level/HeartHandler.h"
@@ -126,14 +127,17 @@ TEST_F(LevelRestTest, ASkippedEndingStandsStill) {
   GameLevel& level = *Levels().CurLevelInstance();
   level.AfterReal(0.5f, [] { AudioManager::Instance().PlaySound(ESound::SFX_Boiling); });
   Tween move = MoveX(level, 5, 1).RealTime();
+  SceneObject& crumb = World::NewObject("Crumb", &level.Object());
+  crumb.Add<Body>().SetFalling(true);
   Transition::Run({});
   Wait(0.1f);
   Levels().SkipLevel();
-  Vec3 place = level.Position();
+  Vec3 place = level.Position(), air = crumb.Position();
   EXPECT_FALSE(Transition::IsRunning());
   Wait(1);
   EXPECT_FALSE(IsHeard(ESound::SFX_Boiling));
   EXPECT_EQ(level.Position(), place);
+  EXPECT_EQ(crumb.Position(), air);
   EXPECT_TRUE(move.IsActive());
   Tap("Win/Panel/Replay");
   EXPECT_TRUE(Levels().CurLevelInstance()->IsRunning());
