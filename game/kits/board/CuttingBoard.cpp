@@ -38,8 +38,13 @@ void CuttingBoardStep::StartStep() {
 
 void CuttingBoardStep::OnComplete() {
   HandleDragItem::SetDontPick(false);
-  ++_countDone < IngredientCount() ? OnNextWanted.Raise() : EndStep();
+  if (++_countDone < IngredientCount()) OnNextWanted.Raise();
+  CheckDone();
   Log::Info("Count Done : " + std::to_string(_countDone));
+}
+
+void CuttingBoardStep::CheckDone() {
+  if (_countDone >= IngredientCount()) EndStep();
 }
 
 void CuttingBoardStep::Finish() {

@@ -57,6 +57,7 @@ class CuttingBoardStep : public Step {
 
  private:
   void OnComplete();
+  void CheckDone();
 
   BOOST_DESCRIBE_CLASS(CuttingBoardStep, (Step), (OnNextWanted),
                        (_knifeTool, _listTomatoItem, _listIngredient, _countDone), ())
