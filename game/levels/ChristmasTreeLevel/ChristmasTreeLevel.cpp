@@ -110,6 +110,9 @@ CONTENT_TYPE(Fertilizer);
 // Counts one condition when it has watered for long enough, in any number of passes.
 class Sprinkler : public TiltedTool {
  public:
+  // Let go before it had watered for long enough.
+  Event<> OnInterrupted;
+
   void Detect(bool value) {
     // On its way home it may cross the tree, but upright.
     _isDetect = value && _orderDraggable->IsDragging();
@@ -127,6 +130,7 @@ class Sprinkler : public TiltedTool {
   void OnFrame() override {
     if (!_isDetect || _isCompleted) return;
     _processTime += Clock::DeltaTime();
+    _soil->SetAlpha(1 - std::min(_processTime / _targetTime, 1.0f));
     if (_processTime < _targetTime) return;
     StepConditionDetector::CountAction.Raise();
     _orderDraggable->OnEndDrag.Raise();
@@ -141,15 +145,18 @@ class Sprinkler : public TiltedTool {
   void EndDrag() override {
     TiltedTool::EndDrag();
     _sound->Stop();
+    if (_processTime < _targetTime) OnInterrupted.Raise();
   }
 
  private:
   Ref<PlaySound> _sound;
+  Ref<Picture> _soil;  // dry, until it has drunk
   float _targetTime = 2;
   float _processTime = 0;
   bool _isCompleted = false;
 
-  BOOST_DESCRIBE_CLASS(Sprinkler, (TiltedTool), (Detect, Reset), (), (_sound, _targetTime))
+  BOOST_DESCRIBE_CLASS(Sprinkler, (TiltedTool), (OnInterrupted, Detect, Reset), (),
+                       (_sound, _soil, _targetTime))
 };
 CONTENT_TYPE(Sprinkler);
 
