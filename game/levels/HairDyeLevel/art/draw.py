@@ -18,9 +18,9 @@ RED = ("#ee3b55", "#ff97a0", "#c92446", "#8a1434")
 BOB = Hair(length=300, wave=12, flare=36, fringe="swept")
 
 
-def styled(d, tones, shine, hair=BOB):
+def styled(d, tones, shine, hair=BOB, buns=(-255, 255)):
     """The bob with its two buns."""
-    for x in (-255, 255):
+    for x in buns:
         d.piece(oval(x, -335, 122), tones, x - 130, x + 130)
         d.line(f"M{x - 96} -325a96 96 0 1 1 96 86M{x - 58} -325a60 60 0 1 1 58 50M{x - 22} -330a26 26 0 1 1 24 22",
                tones[2], 9)
@@ -56,7 +56,7 @@ def knot(d, x, y, r):
 
 def hair():
     tangled = Hair(length=320, wave=24, flare=60, mess=26, fringe="swept")
-    d = styled(Drawing(*HAIR_BOX), ("#62505a", "#8a7780", "#4d3d47", "#2b2029"), 0.1, tangled)
+    d = styled(Drawing(*HAIR_BOX), ("#62505a", "#8a7780", "#4d3d47", "#2b2029"), 0.1, tangled, buns=())
     for x, y, r in ((-150, -265, 66), (120, -290, 58), (285, -90, 68), (-300, -50, 62), (-305, 180, 72), (310, 165, 64)):
         knot(d, x, y, r)
     d.save("hair-tangled")
