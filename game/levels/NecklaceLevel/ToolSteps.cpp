@@ -3,6 +3,7 @@
 #include "engine/scene/World.h"
 #include "game/framework/AudioManager.h"
 #include "game/framework/LevelRest.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/common/PlaySound.h"
 #include "game/kits/group/GroupStep.h"
 #include "game/shell/level/HeartHandler.h"
@@ -27,8 +28,9 @@ void SnapToolStep::CheckPickItem() {
 }
 
 bool SnapToolStep::IsReaching(const SceneObject& target, float reach) const {
-  return stepState == ::StepState::Playing && _tool->IsDragging() &&
-         Distance(_tool->Position(), target.Position()) < reach;
+  if (stepState != ::StepState::Playing || !_tool->IsDragging()) return false;
+  Ref<Picture> area = target.Get<Picture>();
+  return Distance(_tool->Position(), target.Position()) < reach || (area && LiesOn(*_tool, *area));
 }
 
 void SnapToolStep::SnapIfNear(const SceneObject& target) {

@@ -6,7 +6,7 @@
 // Each of these steps stands on the object of its tool, which so goes when the step hides itself.
 namespace Tovari::MakingNecklace {
 
-// Its tool snaps to a place as soon as it comes near.
+// Its tool snaps to a place as soon as it comes near, or over that place's picture.
 class SnapToolStep : public ConditionStepCustom {
  public:
   Event<> OnSnapItem;
