@@ -99,6 +99,10 @@ class Step1 : public Step {
   void OnScissorsStop() {
     _isGathering = false;
     _teaGatherer->BackToPosition();
+    // What it hasn't caught would hang in the air.
+    for (const Ref<GatheredLeaf>& leaf : _falling)
+      if (leaf) Fade(*leaf->Object().Get<Picture>(), 0, 0.25f);
+    _falling.clear();
   }
 
   void ScissorsBack() {
@@ -129,6 +133,7 @@ class Step1 : public Step {
     leaf.SetPosition(_teaScissors->Position());
     leaf.Object().SetActive(true);
     leaf.FallDown({this, &Step1::OnLeafGathered});
+    _falling.emplace_back(leaf);
   }
 
  private:
@@ -141,6 +146,7 @@ class Step1 : public Step {
   std::vector<Ref<SceneObject>> _gatheredLeaves;
   Ref<Visual> _srScissors1;
   Ref<Visual> _srScissors2;
+  std::vector<Ref<GatheredLeaf>> _falling;  // since the basket came
   bool _isGathering = false;
   Vec3 _offset{0, -1.5f, 0};  // of the basket, from the scissors
   double _cutLeafTime = 0;
