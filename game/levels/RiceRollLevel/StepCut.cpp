@@ -87,6 +87,8 @@ class StepCut : public Step {
     Log::Info("Done Cut");
     ++_indexCut;
     Roll().SetActiveLineCutTemp(false);
+    // The mark goes on to where the next slice comes off.
+    if (!IsAllCut()) SetLocalPosY(*_mark, _mark->LocalPosition().y + _yPosCuts[_indexCut].In - yPosIn);
     _button2D->SetEnable(true);
     MoveKnifeToCut(yPosIn);  // against the lift of the cut before
   }
@@ -112,13 +114,14 @@ class StepCut : public Step {
   Ref<SceneObject> _prepareKnifePos;
   std::vector<YPosCut> _yPosCuts;
   Ref<Common::Button2D> _button2D;
+  Ref<SceneObject> _mark;  // at the first cut
   Ref<LevelKimbap> _levelKimbap;
   Vec3 _knifePos;
   int _indexCut = 0;
   bool _isDone = false;
 
   BOOST_DESCRIBE_CLASS(StepCut, (Step), (OnAllCut, Cutting), (),
-                       (_knife, _prepareKnifePos, _yPosCuts, _button2D, _isDone))
+                       (_knife, _prepareKnifePos, _yPosCuts, _button2D, _mark, _isDone))
 };
 CONTENT_TYPE(StepCut);
 
