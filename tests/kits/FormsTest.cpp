@@ -1,5 +1,6 @@
 #include "engine/draw/Displacement.h"
 #include "engine/motion/Transition.h"
+#include "engine/scratch/ScratchCard.h"
 #include "engine/touch/Collider.h"
 #include "game/kits/forms/Arrival.h"
 #include "game/kits/forms/Seen.h"
@@ -125,6 +126,25 @@ TEST_F(FormsTest, TheHandComesBackForWhoStopsHalfway) {
   level.FindObject("Cup1")->SetPosition({-2, 3});  // where it belongs
   Wait(1.5f);
   EXPECT_EQ(pointedAt(), "Cup2");
+}
+
+TEST_F(FormsTest, TheHandRubsWhereLeastHasBeenRubbed) {
+  Make(R"("camera": 10)", R"json(
+    "Pan#": { "repeat": 3, "spread": [3, 0], "picture": "white-circle", "width": 2, "scratch": { "brush": 1 } },
+    "Lead": { "guide": { "repeat": 3, "rub": "Pan#" } })json");
+  auto pointsAt = [](const char* name) {
+    Ref<SceneObject> thing = Forms::PointedAt();
+    return thing && thing->Name() == name;
+  };
+  Wait(1.5f);
+  EXPECT_TRUE(pointsAt("Pan1"));
+  for (const char* next : {"Pan2", "Pan3"}) {
+    Forms::PointedAt()->Get<ScratchCard>()->Fill();
+    Hold({0, 5});
+    Release();
+    Wait(1.5f);
+    EXPECT_TRUE(pointsAt(next)) << next;
+  }
 }
 
 using EndingTest = ShellPlay;

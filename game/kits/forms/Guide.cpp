@@ -242,6 +242,7 @@ class Guide : public Visual {
   bool IsOut() const { return _time > _facts.after && Object().IsShown(); }
   Ref<SceneObject> Pressed() const { return PressedBy(_facts); }
   bool FindWanted();
+  void TurnToLeastRubbed();
   bool WaitsForAnother() const;
   bool LeadsToSilhouette() const;
   Stroke Plan() const;
@@ -309,6 +310,17 @@ bool Guide::FindWanted() {
   return true;
 }
 
+// Of several surfaces for the same tool, the one that has been worked on least.
+void Guide::TurnToLeastRubbed() {
+  auto done = [](const GuideFacts& one) {
+    Ref<ScratchCard> card = one.rub->Get<ScratchCard>();
+    return card ? Cards::WorkDone(*card) : 0;
+  };
+  for (const GuideFacts& one : _gestures) {
+    if (one.rub && one.from == _facts.from && IsWanted(one) && done(one) < done(_facts)) _facts = one;
+  }
+}
+
 void Guide::OnFrame() {
   Ref<Step> step = Object().Get<Step>();
   if (LevelManager::Instance().IsOver() ||
@@ -323,6 +335,7 @@ void Guide::OnFrame() {
   if (!IsOut()) return;
   _lastOut = *this;
   if (!wasOut) {
+    if (_facts.rub) TurnToLeastRubbed();
     _isHeeded = false;
     _isAwaited = LeadsToSilhouette();
   }

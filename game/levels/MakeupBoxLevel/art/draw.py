@@ -180,12 +180,10 @@ def the_box():
             crust = blob(x + px, y + py, 22, 0.45)
             d.line(crust, "#7a5218", 4).fill(crust, "#c9983c").fill(blob(x + px - 4, y + py - 4, 9), "#e8c56e")
     d.save("old-glue")
-    d = Drawing(480, 480)
-    for x, y in WELLS:
-        coil = "M" + "L".join("{} {}".format(*polar(a, 6 + a / 14, x, y)) for a in range(0, 820, 12))
-        d.line(coil, "#e0b866", 17).line(coil, "#fff3cf", 13)
-        at(d, -2, -2, lambda d: d.gleam(coil, 3, 0.9))
-    d.save("glue")
+    d = Drawing(190, 190)
+    coil = "M" + "L".join("{} {}".format(*polar(a, 6 + a / 14)) for a in range(0, 820, 12))
+    d.line(coil, "#e0b866", 17).line(coil, "#fff3cf", 13)
+    at(d, -2, -2, lambda d: d.gleam(coil, 3, 0.9)).save("glue")
 
 
 def pan(d):
