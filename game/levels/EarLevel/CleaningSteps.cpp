@@ -38,6 +38,11 @@ class Needle : public Vessar::Draggable {
     }
   }
   bool GetIsDragging() const { return IsDragging(); }
+  // With its blade or its handle.
+  bool Covers(Vec3 place) const {
+    const Bounds seen = _needleSprite->WorldBounds();
+    return Bounds::Around(seen.Center(), seen.Size() + Vec2(0.4f, 0.4f)).Contains(place);
+  }
 
  private:
   Ref<Picture> _needleSprite;
@@ -47,7 +52,7 @@ class Needle : public Vessar::Draggable {
 };
 CONTENT_TYPE(Needle);
 
-// Brought to a spot, the needle draws its thread through it by itself.
+// Brought to a spot with its tip, or let go over one, the needle draws its thread through it by itself.
 class StepCleanOutside1 : public Vessar::ConditionStep {
  public:
   void InitStep() override {
@@ -58,6 +63,7 @@ class StepCleanOutside1 : public Vessar::ConditionStep {
   }
   void StartStep() override {
     ConditionStep::StartStep();
+    _needle->OnEndDrag.Add(this, &StepCleanOutside1::ThreadBeneath);
     _needleBox->SetActive(true);
     SlideTo(*_needleBox, 0, 0.5f).OnComplete({this, [this] { _needle->ResetStartPosition(); }});
     for (const auto& indicator : _indicators) {
@@ -72,11 +78,19 @@ class StepCleanOutside1 : public Vessar::ConditionStep {
   }
 
  private:
+  void ThreadBeneath() {
+    if (!_needle->IsDragging()) return;
+    auto isBeneath = [&](const auto& spot) { return spot->IsActive() && _needle->Covers(spot->Position()); };
+    _currentIndex = std::ranges::find_if(_dirtyPoints, isBeneath) - _dirtyPoints.begin();
+    if (_currentIndex < _dirtyPoints.size()) Run(SetupNeedle());
+  }
+
   Task SetupNeedle() {
     SceneObject& spot = *_dirtyPoints[_currentIndex];
     SceneObject& mask = *_maskList.at(_currentIndex);
     SceneObject& indicator = *_indicators.at(_currentIndex);
     _needle->SetInteractable(false);
+    _needle->SetCantBack();  // the release that may have led here would send it home
     KillTweens(indicator);
     indicator.SetActive(false);
     Vec3 place = spot.Position();
@@ -91,6 +105,7 @@ class StepCleanOutside1 : public Vessar::ConditionStep {
     mask.SetActive(false);
     spot.SetActive(false);
     _needle->SetInteractable(true);
+    _needle->SetCanBack();
     _needle->OnTimeout();
     _needle->OnShow();
     if (++_indexCount == _dirtyPoints.size()) EndStep();

@@ -66,9 +66,7 @@ class SortingItem : public Component {
   static bool IsFree(const Ref<SceneObject>& point) {
     return point && point->IsLiving() && point->IsActive();
   }
-  bool IsInReach(const SceneObject& point) const {
-    return WayTo(*this, point) <= distance;
-  }
+  bool IsInReach(const SceneObject& point) const { return WayTo(*this, point) <= distance; }
 
   void Settle() {
     _isCorrect = OnPosition = true;
@@ -236,7 +234,8 @@ class Step1Picture : public Step1SortingItem {
 };
 CONTENT_TYPE(Step1Picture);
 
-// Turns with the finger that moves around its middle, and holds when it is let go nearly straight.
+// Turns with the finger that moves around its middle, and holds when it comes to hang straight, or is let go
+// nearly so.
 class PictureItem : public Step1SortingItem {
  public:
   void OnBeginDrag() override { _conditionStep->PlayPickUpSound(); }
@@ -252,7 +251,11 @@ class PictureItem : public Step1SortingItem {
     if (touchPosition.y >= Position().y) direction.x = -direction.x;
     if (touchPosition.x <= Position().x) direction.y = -direction.y;
     if (isEffecting != (direction != Vec3())) ShowTurning(!isEffecting);
-    Object().SetAngle(Object().Angle() + PerFrame(force) * (direction.x + direction.y));
+    const float tilt = DeltaAngle(0, Object().Angle());
+    const float turned = tilt + PerFrame(force) * (direction.x + direction.y);
+    const bool isPastStraight = std::abs(tilt) < 90 && tilt * turned < 0;
+    Object().SetAngle(isPastStraight ? 0 : turned);
+    if (isPastStraight) OnColliderUp();
   }
 
   void OnColliderUp() override {

@@ -7,6 +7,13 @@
 #include "game/shell/level/HeartHandler.h"
 
 namespace Quilmar::CleanHeadphone {
+namespace {
+
+bool IsBroughtTo(const SceneObject& thing, const SceneObject& place) {
+  return WayTo(thing, place) < 1 || LiesOn(thing, *place.Get<Picture>());
+}
+
+}  // namespace
 
 // Each cover fits only its own cup.
 class StepWearCover : public Vessar::ConditionStep {
@@ -28,7 +35,7 @@ class StepWearCover : public Vessar::ConditionStep {
   void OnFrame() override {
     if (!_currentCover) return;
     SceneObject& target = *_coverPositions.at(IndexOf(_currentCover));
-    if (WayTo(*_currentCover, target) >= 1) return;
+    if (!IsBroughtTo(*_currentCover, target)) return;
     Vessar::Draggable& cover = *std::exchange(_currentCover, {});
     AudioManager::Instance().PlaySound(ESound::Attach);
     cover.Object().SetParent(&*_headphonePhase2);
@@ -108,7 +115,7 @@ class StepSlime : public Vessar::ConditionStep {
   }
   void OnColliderDown() override { HideLid(); }
   void OnFrame() override {
-    if (!_isDragging || WayTo(*_tool, *_headphone) >= 1) return;
+    if (!_isDragging || !IsBroughtTo(*_tool, *_headphone)) return;
     _isDragging = false;
     _tool->Disable();
     _tool->SetPosition(_headphone->Position() + _offset);
