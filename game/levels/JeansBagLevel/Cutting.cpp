@@ -210,7 +210,7 @@ class StepCut4 : public PluckStep {
   }
 
   void OnFrame() override {
-    Ref<SceneObject> piece = IsWorking() ? Reached(_beltParts, 0.3f) : nullptr;
+    Ref<SceneObject> piece = IsWorking() ? BetweenBlades() : nullptr;
     if (!piece) return;
     PlayAnim();
     World::Destroy(*piece);
@@ -219,6 +219,19 @@ class StepCut4 : public PluckStep {
   }
 
  private:
+  // The upright blades cut in all their length, from the joint to beyond the holder, their middle.
+  Ref<SceneObject> BetweenBlades() const {
+    const Vec2 joint = tool->Position().XY();
+    const float length = (_holder->Position().y - joint.y) * 1.7f;
+    for (const auto& piece : _beltParts) {
+      if (!piece) continue;
+      const Vec2 place = piece->Position().XY();
+      const Vec2 blade(joint.x, std::clamp(place.y, joint.y, joint.y + length));
+      if ((place - blade).Length() < 0.3f) return piece;
+    }
+    return {};
+  }
+
   void PlayAnim() {
     Snip(*this, *_scissorsBack, *_scissorsFront, 12)
         .Then(Turn(*_scissorsBack, _defaultRotationZBack, 0.15f).Local().Ease(EEase::Linear))
