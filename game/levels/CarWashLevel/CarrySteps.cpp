@@ -200,9 +200,10 @@ class CarWashAddChairStep : public CarWashCarryStep<CarWashChair> {
   }
   float HeldScale() const override { return 1.2f; }
   bool TakeIn(CarWashChair& item, int index) override {
-    if (WayTo(item, *_maskChairs.at(index)) >= 0.5f) return false;
+    CarWashChair& place = *_maskChairs.at(index);
+    if (WayTo(item, place) >= 0.5f && !place.SpriteBounds().Contains(item.Position())) return false;
     AudioHelper::PlaySoundIfNotPlaying(ESound::CarWash_Switch);
-    _maskChairs.at(index)->SetActive(true);
+    place.SetActive(true);
     return true;
   }
   void OnAllDone() override { _controller->ChangeStep(CleanDirtUnderCar, 0); }
