@@ -1,6 +1,7 @@
 #include "engine/draw/Shapes.h"
 #include "engine/motion/TweenPlayer.h"
 #include "game/kits/common/GlideHome.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/levels/PapayaLevel/PapayaLevel.h"
 
@@ -108,10 +109,11 @@ class EyeTweezer : public Item {
   }
 
   void OnDrop() override {
+    const Vec2 tip = HeadOf(Object());
     Item::OnDrop();
     if (!std::exchange(_isHoldingEye, false)) return;
-    SetDown(*_leftEyeBox, *_leftEyeSR, _leftEyeSprite, _offsetDropLeftEye);
-    SetDown(*_rightEyeBox, *_rightEyeSR, _rightEyeSprite, _offsetDropRightEye);
+    SetDown(*_leftEyeBox, *_leftEyeSR, _leftEyeSprite, _offsetDropLeftEye, tip);
+    SetDown(*_rightEyeBox, *_rightEyeSR, _rightEyeSprite, _offsetDropRightEye, tip);
     _eyeSR->Object().SetActive(false);
     _eyeSR->SetOrder(_baseEyeSortingOrder);
     _heldEyeSprite = {};
@@ -132,8 +134,14 @@ class EyeTweezer : public Item {
     _heldEyeSprite = eye;
   }
 
-  void SetDown(SceneObject& box, Picture& onFace, Image eye, Vec3 offset) {
-    if (_heldEyeSprite == eye && IsWithinBounds(onFace, offset)) {
+  // Held upright over their slanting pale shape, the tweezers have their tip beside the eye.
+  static bool IsNear(const Picture& onFace, Vec2 tip) {
+    const Bounds eye = onFace.WorldBounds();
+    return Distance(tip, eye.Center()) < eye.Size().x;
+  }
+
+  void SetDown(SceneObject& box, Picture& onFace, Image eye, Vec3 offset, Vec2 tip) {
+    if (_heldEyeSprite == eye && (IsWithinBounds(onFace, offset) || IsNear(onFace, tip))) {
       onFace.Object().SetActive(true);
       AudioManager::Instance().PlaySound(ESound::StampMaker_Put_in);
     } else if (!onFace.Object().IsActive()) {
