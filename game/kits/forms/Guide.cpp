@@ -101,7 +101,8 @@ bool IsWanted(const GuideFacts& gesture) {
   if (!IsInView(pressed) || !(pressed->IsShown() || pressed == gesture.rub)) return false;
   if (gesture.from && IsLocked(*gesture.from)) return false;
   if (gesture.onto && !(IsInView(gesture.onto) && gesture.onto->IsShown())) return false;
-  if (gesture.takes && gesture.takes == gesture.to.front() && !gesture.takes->IsShown()) return false;
+  const bool takesFirst = gesture.takes && !gesture.to.empty() && gesture.takes == gesture.to.front();
+  if (takesFirst && !gesture.takes->IsShown()) return false;
   return std::ranges::all_of(gesture.to, &IsInView) && !IsDone(gesture);
 }
 
