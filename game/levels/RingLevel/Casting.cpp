@@ -243,6 +243,8 @@ class Pliers : public DragAndDropByCollider {
     _goModel1->SetActive(false);
     _goHotPan->SetActive(false);
     SetSelfCollider(*_afterPickupCollider);
+    _afterPickupCollider->SetSize(_sizeWithPan);
+    _afterPickupCollider->SetOffset(_offsetWithPan);
   }
 
   void CheckCollider() override {
@@ -265,11 +267,13 @@ class Pliers : public DragAndDropByCollider {
   Ref<Collider> _beforePickupCollider;
   Ref<Collider> _afterPickupCollider;
   Ref<Collider> _selfColliderAfterPickup;
+  Vec2 _sizeWithPan;  // the pan is taken hold of like the pliers
+  Vec2 _offsetWithPan;
   bool _isPickup = false;
 
   BOOST_DESCRIBE_CLASS(Pliers, (DragAndDropByCollider), (), (),
                        (_goModel1, _goModel2, _goHotPan, _pickupLayer, _dropLayer, _beforePickupCollider,
-                        _afterPickupCollider, _selfColliderAfterPickup))
+                        _afterPickupCollider, _selfColliderAfterPickup, _sizeWithPan, _offsetWithPan))
 };
 CONTENT_TYPE(Pliers);
 
