@@ -207,6 +207,23 @@ float ScratchCard::Progress() const {
   return static_cast<float>(static_cast<double>(_surface->erased) / static_cast<double>(_surface->total));
 }
 
+Bounds ScratchCard::Area() const {
+  constexpr std::uint8_t kFaint = 40;
+  Ref<Picture> picture = Object().Get<Picture>();
+  if (!picture) return {};
+  const AlphaGrid& grid = picture->Image().Alpha();
+  const CellPlaces cells(*picture, grid);
+  const Vec2 cell(std::abs(cells.right.x) + std::abs(cells.up.x),
+                  std::abs(cells.right.y) + std::abs(cells.up.y));
+  Bounds area;
+  for (int row = 0; row < grid.height; ++row) {
+    for (int column = 0; column < grid.width; ++column) {
+      if (grid.At(column, row) > kFaint) area = area.With(Bounds::Around(cells.MiddleOf(column, row), cell));
+    }
+  }
+  return area.IsEmpty() ? picture->WorldBounds() : area;
+}
+
 std::optional<Vec2> ScratchCard::MostLeft() const {
   Ref<Picture> picture = Object().Get<Picture>();
   if (!_touched || !picture) return std::nullopt;

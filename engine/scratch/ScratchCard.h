@@ -36,6 +36,8 @@ class ScratchCard : public Component {
   bool WasScratched() const;
   // Whether it ever did since the last `Fill` or `Clear`.
   bool HasBeenScratched() const { return _touched; }
+  // The box in the world around all that its picture shows, worn or not.
+  Bounds Area() const;
   // Where in the world most of what is left to do lies; nothing before the first stroke and after the last.
   std::optional<Vec2> MostLeft() const;
   // Off, neither event is raised; `Progress` is right all the same.

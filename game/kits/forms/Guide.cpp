@@ -51,10 +51,10 @@ Bounds AreaOf(const SceneObject& object) {
   return mark && !mark->WorldBounds().IsEmpty() ? mark->WorldBounds() : SeenBounds(object);
 }
 
-// Of what is half done only where most is left.
+// What is seen of it, however large its picture's frame is; of what is half done only where most is left.
 Bounds AreaLeft(const SceneObject& object) {
-  const Bounds whole = AreaOf(object);
   Ref<ScratchCard> card = object.Get<ScratchCard>();
+  const Bounds whole = card ? card->Area() : AreaOf(object);
   std::optional<Vec2> left = card && Cards::IsDone(*card, 0.5f) ? card->MostLeft() : std::nullopt;
   return left ? Bounds::Around(*left, whole.Size() * 0.4f) : whole;
 }

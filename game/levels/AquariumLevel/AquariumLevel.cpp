@@ -207,7 +207,7 @@ class StepSuckWater : public PumpStep {
 
   void OnFrame() override {
     if (stepState != ::StepState::Playing || !_draggable->IsDragging()) return;
-    if (WayTo(*_draggable, *_target) < _distance) SuckWater();
+    if (WayTo(*_draggable, *_target) < _distance || LiesOn(*_draggable, *_dirtyWater)) SuckWater();
   }
 
  private:
@@ -217,7 +217,7 @@ class StepSuckWater : public PumpStep {
   }
 
   Ref<SceneObject> _target;
-  Ref<SceneObject> _dirtyWater;
+  Ref<Picture> _dirtyWater;
 
   BOOST_DESCRIBE_CLASS(StepSuckWater, (PumpStep), (), (), (_target, _dirtyWater))
 };

@@ -81,8 +81,10 @@ void AirpodDraggable::OnFrame() {
   if (!IsDragging()) return;
   const float y = GetMouseWorldPos().y + _grip.offset.y;
   if (y > Position().y) SetPosition(Position().WithY(y));
-  if (Distance(Position().WithZ(0), Vec3(_startPosition)) <= 1.5f) return;
+  constexpr float kOut = 0.9f;  // a pull as long as its arrow
+  if (Distance(Position().WithZ(0), Vec3(_startPosition)) <= kOut) return;
   Disable();
+  MoveY(*this, Position().y + 1, 0.5f);
   _stepPickAirpods->CheckEndStep();
   Fade(*_spriteRenderer, 0, 0.5f).OnComplete({this, [this] { Object().SetActive(false); }});
 }
@@ -179,7 +181,7 @@ class StepWearAirpods : public Vessar::ConditionStep {
     for (size_t i = 0; i < _airpodsList.size(); ++i) {
       Vessar::Draggable& earbud = *_airpodsList[i];
       SceneObject& slot = *_targetPoints.at(i);
-      const Vec3 above = slot.Position() + Vec3(0, 2.2f);
+      const Vec3 above = Above(slot);
       // One that has begun to sink is still near its mark, and must not count twice.
       if (earbud.IsDragging() && Distance(earbud.Position(), above) < 0.9f) return Snap(earbud, slot, above);
     }
@@ -199,16 +201,28 @@ class StepWearAirpods : public Vessar::ConditionStep {
     ConditionStep::Finish();
   }
   void OnBeginDrag() { _isDragging = true; }
-  void OnEndDrag() { _isDragging = false; }
+  // One that is let go over its slot, or already in it, sinks in from there.
+  void OnEndDrag() {
+    if (!std::exchange(_isDragging, false)) return;
+    for (size_t i = 0; i < _airpodsList.size(); ++i) {
+      Vessar::Draggable& earbud = *_airpodsList[i];
+      SceneObject& slot = *_targetPoints.at(i);
+      const Vec3 above = Above(slot), off = earbud.Position() - slot.Position();
+      if (!earbud.IsDragging() || std::abs(off.x) > 1.1f || off.y < -1.2f) continue;
+      earbud.SetCantBack();
+      return Snap(earbud, slot, above.WithY(std::clamp(earbud.Position().y, above.y - 1.4f, above.y)));
+    }
+  }
+  static Vec3 Above(const SceneObject& slot) { return slot.Position() + Vec3(0, 2.2f); }
 
   void ShowAirpods() {
     for (size_t i = 0; i < _airpodsList.size(); ++i)
       Trays::SlideIn(*_airpodsList[i], _defaultPosList[i].x, *_airpodsList[i]);
   }
-  void Snap(Vessar::Draggable& earbud, SceneObject& slot, Vec3 above) {
-    earbud.OnEndDrag.Raise();
+  void Snap(Vessar::Draggable& earbud, SceneObject& slot, Vec3 from) {
+    if (std::exchange(_isDragging, false)) earbud.OnEndDrag.Raise();
     earbud.Disable();
-    earbud.SetPosition(above);
+    earbud.SetPosition(from);
     earbud.Object().SetScale(1);
     earbud.Object().Get<Picture>()->SetOrder(_slotOrder);
     slot.SetActive(false);  // with its marks

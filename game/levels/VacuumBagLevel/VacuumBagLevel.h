@@ -104,9 +104,13 @@ class VacuumSuctionLevel : public GameLevel {
   BOOST_DESCRIBE_CLASS(VacuumSuctionLevel, (GameLevel), (), (), (_stepCheckZip, _blinkParticle, _itemList))
 };
 
-// Whether a thing is near enough to a place to be put there.
+// Whether a thing is near enough to a place to be put there, or lies on its picture or a little beside it.
 inline bool IsNear(const SceneObject& thing, const SceneObject& place, float distance) {
-  return WayTo(thing, place) < distance;
+  if (WayTo(thing, place) < distance) return true;
+  Ref<Picture> area = place.Get<Picture>();
+  if (!area) return false;
+  const Bounds box = area->WorldBounds();
+  return Bounds::Around(box.Center(), box.Size() + Vec2(1, 1)).Contains(HeadOf(thing));
 }
 
 }  // namespace Quilmar::LevelVacuumSuction
