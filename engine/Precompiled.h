@@ -15,7 +15,7 @@
 #include <utility>
 #include <vector>
 
+#include <fmt/core.h>
 #include <boost/describe.hpp>
 #include <boost/mp11.hpp>
-#include <fmt/core.h>
 #include <nlohmann/json_fwd.hpp>

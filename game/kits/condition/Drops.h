@@ -4,8 +4,8 @@
 // For steps in which the finger may reach a place as well as the tool that it carries.
 namespace Vessar {
 
-// In the hand, with the finger or the thing's head on the picture's box. Asked at the end of a drag it tells a
-// drop there: a pause ends the drags of idle tools too.
+// In the hand, with the finger or the thing's head on the picture's box. Asked at the end of a drag it tells
+// a drop there: a pause ends the drags of idle tools too.
 bool IsHeldOn(const Draggable& tool, const Picture& target);
 // A press began on the picture's box in this frame, and not on the interface above it.
 bool IsTapped(const Picture& target);

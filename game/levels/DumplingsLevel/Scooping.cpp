@@ -44,9 +44,7 @@ class SpoonItem : public HandlePickStepItem {
     ChangeSpriteRenderer(_countBagFlour++, *_srFlourInBag, _listSpriteBagFlour);
   }
 
-  bool Reaches(const SceneObject& source) const {
-    return WayTo(*this, source) <= _distance;
-  }
+  bool Reaches(const SceneObject& source) const { return WayTo(*this, source) <= _distance; }
 
   void Scoop(Load load) {
     _isCanCheckInteracBowl = true;
