@@ -36,10 +36,8 @@ class Decoration : public TBase {
     JumpOut(Placement::Clearest(image->Box().Size(), lying, [&] { return ClearOfEdges(draw()); }));
   }
 
-  // Nothing while it is in the box. On its way out it covers where it will land.
-  Bounds Covers() const {
-    return _landing ? Bounds::Around(*_landing, image->Box().Size()) : image->WorldBounds();
-  }
+  // Nothing while it is in the box.
+  Bounds Covers() const { return Placement::Covers(*image, _landing); }
 
   virtual void OnBeginDrag() {
     image->SetOrder(kHeldOrder);

@@ -1,12 +1,13 @@
 #include "game/kits/phase/AnimationPlayers.h"
 
+#include "game/kits/common/LooksFinished.h"
+
 CONTENT_TYPE(AnimationPlayHandler);
 CONTENT_TYPE(StopAndContinueAnimation);
 CONTENT_TYPE(StopAndContinueAnimator);
 
 void StopAndContinueAnimation::PauseAnimation() {
   if (!_anim->IsPlaying() || _anim->Current() != _animationName) return;
-  constexpr float kLooksFinished = 0.9f;  // from here on it runs out by itself
   if (_anim->Time() >= kLooksFinished * GetClipLength()) return;
   _pauseTime = _anim->Time();
   _anim->Stop();

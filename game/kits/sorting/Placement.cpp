@@ -52,6 +52,10 @@ Ref<SceneObject> FirstInReach(const Points& points, const SceneObject& thing, fl
   return covered;
 }
 
+Bounds Covers(const Picture& thing, const std::optional<Vec2>& landing) {
+  return landing ? Bounds::Around(*landing, thing.Box().Size()) : thing.WorldBounds();
+}
+
 Vec3 Clearest(Vec2 size, const std::vector<Bounds>& lying, const std::function<Vec3()>& draw) {
   constexpr int kTries = 30;
   Vec3 best = draw();

@@ -1,6 +1,7 @@
 #include "engine/motion/TweenPlayer.h"
 #include "game/kits/common/GlideHome.h"
 #include "game/kits/common/LiesOn.h"
+#include "game/kits/common/LooksFinished.h"
 #include "game/kits/common/LoopSounds.h"
 #include "game/kits/common/TransitionWhenFree.h"
 #include "game/kits/controls/ButtonObject.h"
@@ -179,7 +180,6 @@ class Step6 : public Step {
 
  private:
   static constexpr float kStirSeconds = 3;
-  static constexpr float kLooksFull = 0.9f;  // of the bar
 
   void SetToolsInteractable(bool value) {
     _spoon->SetInteractable(value);
@@ -201,7 +201,7 @@ class Step6 : public Step {
     _sirAnimation->Pause();
     _delayTween.Pause();
     LoopSounds::Of(Object()).Stop(ESound::SFX_Wiping_Cup);
-    if (_triggerTime == 1 && _progressBarImage->FillAmount() >= kLooksFull) _delayTween.Complete();
+    if (_triggerTime == 1 && _progressBarImage->FillAmount() >= kLooksFinished) _delayTween.Complete();
   }
 
   void OnStirred() {

@@ -33,11 +33,8 @@ class FridgeItem : public LevelMedicineSort::ItemDraggable {
     Move(*this, to, seconds).Ease(EEase::OutQuad).OnComplete({this, &FridgeItem::Land});
   }
 
-  // Nothing while it is in the basket. On its way out it covers where it will land.
-  Bounds Covers() const {
-    Ref<Picture> picture = Object().Get<Picture>();
-    return _landing ? Bounds::Around(*_landing, picture->Box().Size()) : picture->WorldBounds();
-  }
+  // Nothing while it is in the basket.
+  Bounds Covers() const { return Placement::Covers(*Object().Get<Picture>(), _landing); }
 
   void OnWake() override {
     ItemDraggable::OnWake();

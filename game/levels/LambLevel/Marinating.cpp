@@ -1,3 +1,4 @@
+#include "game/kits/common/LooksFinished.h"
 #include "game/kits/condition/ScratchProgressHelper.h"
 #include "game/kits/condition/ScratchWithDraggable.h"
 #include "game/kits/controls/ButtonObject.h"
@@ -166,7 +167,6 @@ class StepStirring : public Vessar::ConditionStep {
 
   void OnReleased() {
     _stirringSound->Stop();
-    constexpr float kLooksFinished = 0.9f;  // from here on it runs out by itself
     const float enough = kLooksFinished * _stirringAnim->GetAnimationDuration(_animationName);
     if (_isActiveAnim && _stirringAnim->Animator().Time() < enough) _stirringAnim->PauseAnimation();
   }
