@@ -26,7 +26,7 @@ int main(int argumentCount, char** arguments) try {
   World::Load("Boot");
   Publisher::StartAfterScene();
   Window::Loop();
-  alarm(20);  // all is saved: what hangs from here on must not keep the player from the next start
+  alarm(3);  // all is saved: what hangs from here on is gone before the next start gives up waiting for it
   World::Clear();
   Window::Close();
   Publisher::End();  // last, since it waits for what is on its way

@@ -61,15 +61,14 @@ class GoodCopy {
   // Where both this copy and the record are damaged, though hardly at the same places: the text for which the
   // checksum takes each differing place from the one or the other.
   std::optional<std::string> Mended(const Record& record) const {
-    constexpr std::size_t kGap = 8;  // what lies closer together is one place
     constexpr std::size_t kMostPlaces = 12;
     const std::string own = _bytes.substr(std::min(kIdStart, _bytes.size()));
     const std::string other = Rest(record.text, record.deviceId);
     if (own.size() != other.size()) return {};
-    std::vector<std::pair<std::size_t, std::size_t>> places;  // first and last byte
+    std::vector<std::pair<std::size_t, std::size_t>> places;  // first and last byte of each run
     for (std::size_t i = 0; i < own.size(); ++i) {
       if (own[i] == other[i]) continue;
-      if (places.empty() || i > places.back().second + kGap) places.emplace_back(i, i);
+      if (places.empty() || i > places.back().second + 1) places.emplace_back(i, i);
       places.back().second = i;
     }
     if (places.size() > kMostPlaces) return {};
@@ -190,7 +189,7 @@ void DataManager::SaveText(const std::string& key, const std::string& text) {
   if (isSaved && !isCopied) Remove(GoodCopy::File(key));
   if (isSaved || isCopied) return;
   Log::Error("Can't save " + key);
-  if (_isReady && !std::exchange(_hasToldOfFault, true)) Device::ShowToast("Your stars can't be saved!");
+  if (_isReady && std::exchange(_unsavedText, text) != text) Device::ShowToast("Your stars can't be saved!");
 }
 
 void DataManager::Load(const std::string& key, const Reader& read) {

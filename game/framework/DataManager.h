@@ -83,8 +83,8 @@ class DataManager : public MonoSingleton<DataManager> {
   // Tells where it is kept.
   std::string KeepAside(const std::string& key);
 
-  bool _isReady = false;  // before that the records hold nothing of the player's
-  bool _hasToldOfFault = false;
+  bool _isReady = false;     // before that the records hold nothing of the player's
+  std::string _unsavedText;  // of which the player was told
 
   BOOST_DESCRIBE_CLASS(DataManager, (MonoSingleton<DataManager>),
                        (SaveType, GameConfigsList, GameDatasList, DeleteSave, LoadAllData, SaveAllData,

@@ -205,11 +205,13 @@ TEST_P(DataManagerTest, ADamagedRecordAndADamagedCopyMendEachOther) {
     EXPECT_EQ(purse.coins.Gold, 1234) << place;
     EXPECT_EQ(purse.coins.Names.size(), 3u) << place;
   };
-  for (std::size_t i = 0; i < record.size(); ++i) {
-    std::size_t length = copy.size() - text;
-    Store(spoiled(record, i));
-    Files::Write(GoodCopy(), spoiled(copy, text + (i * length / record.size() + length / 2) % length));
-    expectAll(i);
+  const std::size_t length = copy.size() - text;
+  for (std::size_t beside : {std::size_t{5}, length / 2}) {
+    for (std::size_t i = 0; i < record.size(); ++i) {
+      Store(spoiled(record, i));
+      Files::Write(GoodCopy(), spoiled(copy, text + (i * length / record.size() + beside) % length));
+      expectAll(i);
+    }
   }
   for (std::size_t i = 0; i < id.size(); ++i) {
     Files::Write(device, spoiled(id, i));
@@ -267,7 +269,16 @@ TEST_P(DataManagerTest, ARecordOutlivesTheDevicesId) {
 TEST_P(DataManagerTest, AFolderThatTakesNothingKeepsNobodyFromPlaying) {
   Files::Path usual = Files::DataFolder();
   Files::SetDataFolder("/proc/nothing");
-  EXPECT_EQ(Start().told, "new initiate ");
+  int warnings = 0;
+  Device::OnToast([&](const std::string&) { ++warnings; });
+  Purse& purse = Start();
+  EXPECT_EQ(purse.told, "new initiate ");
+  for (int gold : {2, 2, 3}) {
+    purse.coins.Gold = gold;
+    purse.SaveData();
+  }
+  EXPECT_EQ(warnings, 2);  // one for each loss
+  Device::OnToast(nullptr);
   World::Clear();
   Files::SetDataFolder(usual);
   Settings::Reload();
