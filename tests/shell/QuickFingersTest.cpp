@@ -92,12 +92,19 @@ TEST_F(QuickPickTest, AFingerThatGoesOnAsTheNextToolsTurnComesLosesNoHeart) {
     Release();
     return Hearts();
   };
-  Hold({0.3f, 0});
-  Release();
-  Wait(0.3f);
+  auto work = [](bool endsTurn) {
+    Hold({0.3f, 0});
+    if (endsTurn) HeartHandler::Instance().PassTurn();
+    Release();
+    Wait(0.3f);
+  };
+  work(true);
   EXPECT_EQ(pickWrong(), 5);
   Wait(1);
   EXPECT_EQ(pickWrong(), 4);
   Wait(0.3f);
   EXPECT_EQ(pickWrong(), 3);  // that one wasn't at work
+  Wait(1);
+  work(false);
+  EXPECT_EQ(pickWrong(), 2);
 }

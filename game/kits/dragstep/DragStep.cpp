@@ -3,6 +3,7 @@
 #include "game/framework/IListExtension.h"
 #include "game/kits/dragstep/DragStepItem.h"
 #include "game/shell/level/CameraController.h"
+#include "game/shell/level/HeartHandler.h"
 #include "game/shell/level/LevelManager.h"
 
 namespace Tovari::Cooking {
@@ -39,6 +40,7 @@ void DragStep::CheckGoNextStep() {
 
 void DragStep::OnSubStepCompleted() {
   ++_triggerTime;
+  HeartHandler::Instance().PassTurn();
   CheckGoNextStep();
 }
 

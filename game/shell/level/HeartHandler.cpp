@@ -43,8 +43,7 @@ void HeartHandler::Wrong() {
   if (_wasCalledAway && !Pointer::IsHeld()) return;
   NotePress();
   _wasWrong = true;
-  // Not what comes of the work itself, as when something burns.
-  if (_goesOn && (Pointer::IsDown() || _nextSince >= _workedFrom)) return;
+  if (_goesOn && _turnSince >= _workedFrom) return;
   Log::Info("=====call wrong");
   AudioManager::Instance().PlaySound(ESound::SFX_Wrong_Choice);
   if (isShow) {
@@ -65,8 +64,10 @@ void HeartHandler::Correct() {
 
 void HeartHandler::ReadyForNextStep() {
   isCorrectInStep = false;
-  _nextSince = Clock::Time();
+  PassTurn();
 }
+
+void HeartHandler::PassTurn() { _turnSince = Clock::Time(); }
 
 void HeartHandler::ShowHeart(bool value) {
   heartGrid->SetActive(value);

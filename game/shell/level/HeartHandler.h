@@ -21,11 +21,13 @@ class HeartHandler : public MonoSingleton<HeartHandler> {
  public:
   // A wrong choice. It costs a heart where the level uses them, and the last one loses the level. Who was
   // made to let go, by a rest of the level or by another window, has chosen nothing; nor has a finger that
-  // went on with its work, a moment after the tool had given way to the next one.
+  // went on with its work, a moment after its step had ended or another tool's turn had come.
   void Wrong();
   // A right choice; told once for each step.
   void Correct();
   void ReadyForNextStep();
+  // Another tool is wanted from now on.
+  void PassTurn();
   // Showing the row gives five fresh hearts.
   void ShowHeart(bool value);
   void Init();
@@ -66,7 +68,7 @@ class HeartHandler : public MonoSingleton<HeartHandler> {
   double _workedFrom = 0;  // the last press that wasn't: when, and where it ended
   double _workedUntil = -1;
   Vec2 _workedAt;
-  double _nextSince = -1;  // the next tool's turn
+  double _turnSince = -1;  // another tool's turn
   Running showcaseRoutine;
 
   BOOST_DESCRIBE_CLASS(HeartHandler, (MonoSingleton<HeartHandler>),

@@ -1,6 +1,7 @@
 #include "game/shell/level/Step.h"
 
 #include "game/framework/AudioManager.h"
+#include "game/shell/level/HeartHandler.h"
 #include "game/shell/level/LevelManager.h"
 
 CONTENT_TYPE(Step);
@@ -24,6 +25,7 @@ void Step::StartStep() {
 
 void Step::EndStep() {
   if (std::exchange(_isEnding, true)) return;
+  HeartHandler::Instance().PassTurn();
   if (IsLast(*this)) LevelManager::Instance().BeginEnding();
   Finish();
 }
