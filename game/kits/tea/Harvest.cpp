@@ -1,6 +1,7 @@
 // The leaves are snipped into a basket, raked out, and dried by the sun.
 #include "engine/scene/Clock.h"
 #include "engine/scene/Content.h"
+#include "engine/scene/World.h"
 #include "game/kits/common/GlideHome.h"
 #include "game/kits/snapping/ScratchDetect.h"
 #include "game/kits/tea/TeaMaking.h"
@@ -100,8 +101,11 @@ class Step1 : public Step {
     _isGathering = false;
     _teaGatherer->BackToPosition();
     // What it hasn't caught would hang in the air.
-    for (const Ref<GatheredLeaf>& leaf : _falling)
-      if (leaf) Fade(*leaf->Object().Get<Picture>(), 0, 0.25f);
+    for (const Ref<GatheredLeaf>& leaf : _falling) {
+      if (!leaf) continue;
+      Callback<> remove{this, [leaf] { World::Destroy(leaf->Object()); }};
+      Fade(*leaf->Object().Get<Picture>(), 0, 0.25f).OnComplete(remove);
+    }
     _falling.clear();
   }
 

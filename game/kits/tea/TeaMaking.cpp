@@ -2,6 +2,7 @@
 
 #include "engine/base/Random.h"
 #include "engine/scene/World.h"
+#include "game/kits/forms/Seen.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/GameLevel.h"
 
@@ -9,7 +10,6 @@ namespace TeaMaker {
 namespace {
 
 constexpr float kBannerWay = 20;
-constexpr float kCatchDistance = 0.5f;
 
 }  // namespace
 
@@ -30,7 +30,7 @@ CONTENT_TYPE(GatheredLeaf);
 
 void GatheredLeaf::FallDown(Callback<> onGathered) {
   auto tryCatch = [this, onGathered] {
-    if (!_tfGatherer || Distance(Position().XY(), _tfGatherer->Position().XY()) > kCatchDistance) return;
+    if (!_tfGatherer || !Forms::SeenBounds(*_tfGatherer).Contains(Position().XY())) return;
     Object().SetActive(false);
     onGathered();
     KillTweens(Object());

@@ -1,6 +1,6 @@
 #include "game/framework/AudioManager.h"
+#include "game/kits/condition/Detection.h"
 #include "game/kits/condition/OrderDraggable.h"
-#include "game/kits/condition/StepConditionDetector.h"
 #include "game/shell/level/VibrationManager.h"
 
 namespace BirthdayCakeLevel {
@@ -35,7 +35,12 @@ class Strawberry : public OrderDraggable {
     });
   }
 
+  // On the cake it goes to the nearest free place.
   void OnColliderUp() override {
+    if (IsDragging() && !_isDetected) {
+      if (auto places = _tip->Overlaps({{"Spot"}}); !places.empty())
+        return places.front()->Object().Get<Vessar::Detectable>()->OnDetected.Raise();
+    }
     OrderDraggable::OnColliderUp();
     EmptyHand();
   }
@@ -59,13 +64,14 @@ class Strawberry : public OrderDraggable {
   }
 
   Ref<SceneObject> _rendererTransform;
+  Ref<Collider> _tip = "Tip";
   std::vector<Ref<SceneObject>> _strawberrysInTray;
   int _strawberryCount = 6;  // still to place
   bool _isDetected = false;
   Tween _tween;
 
   BOOST_DESCRIBE_CLASS(Strawberry, (OrderDraggable), (Detected), (),
-                       (_rendererTransform, _strawberrysInTray, _strawberryCount))
+                       (_rendererTransform, _tip, _strawberrysInTray, _strawberryCount))
 };
 CONTENT_TYPE(Strawberry);
 

@@ -1,6 +1,7 @@
 #include "engine/motion/Clip.h"
 #include "engine/scene/World.h"
 #include "game/framework/FrameWorkUtility.h"
+#include "game/kits/common/LiesOn.h"
 #include "game/kits/condition/StepWithTool.h"
 #include "game/shell/level/CameraController.h"
 
@@ -22,7 +23,7 @@ class TeaDrop : public Component {
 
  private:
   void LookForTray() {
-    if (FlatDistance(Position(), _tfGatherer->Position()) > 1) return;
+    if (std::abs(Position().y - _tfGatherer->Position().y) > 1 || !LiesOn(Object(), *_tfGatherer)) return;
     Object().SetActive(false);
     _onGathered();
     KillTweens(Object());
@@ -30,7 +31,7 @@ class TeaDrop : public Component {
   }
 
   Ref<Picture> _picture = ".";
-  Ref<SceneObject> _tfGatherer;
+  Ref<Picture> _tfGatherer;
   std::vector<Image> _leafSpriteList;
   Callback<> _onGathered;
 
