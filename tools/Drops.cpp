@@ -116,7 +116,7 @@ std::optional<Vec2> PaleShape(const SceneObject& thing, const SceneObject& place
   if (place.Get<Silhouette>()) return MiddleOf(place);
   Ref<Picture> carried = SeenPicture(thing);
   const Camera& camera = CameraOf(place);
-  float nearest = 3;
+  float nearest = 4.5f;
   std::optional<Vec2> pale;
   auto stem = [](const Picture& picture) {
     return std::filesystem::path(picture.Image().Name()).stem().string();

@@ -1,3 +1,4 @@
+#include "game/kits/common/LooksFinished.h"
 #include "game/levels/EasterCakeLevel/Baking.h"
 #include "game/shell/level/CameraController.h"
 #include "game/shell/level/LevelManager.h"
@@ -29,7 +30,7 @@ class CreamOnCake : public Component {
     if (other.Object().Name() == _creamTag) FillUpCream();
   }
   void OnTriggerExit(Collider& other) override {
-    if (other.Object().Name() == _creamTag) StopFillCream();
+    if (other.Object().Name() == _creamTag && _tfCream->Scale().x < kLooksFinished) StopFillCream();
   }
 
  private:

@@ -69,7 +69,6 @@ class SurfaceStep : public StepBase {
 
   void EndDrag() {
     SetWorking(false);
-    Land(Tool());
     if (_repeatsHint) tutorialEventHandler->StartCounting();
     Run(Judge());
   }

@@ -54,7 +54,6 @@ class LightAFire : public StepBase {
   }
 
   void LetGo() {
-    Land(*matchstick);
     if (!isInteractionDone) return;
     Retire(*matchstick);
     EndStep();

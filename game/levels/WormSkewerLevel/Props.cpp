@@ -57,11 +57,6 @@ void SlideIn(DragAndDropByEventTrigger& tool, Callback<> onArrived) {
                       }});
 }
 
-void Land(DragAndDropByEventTrigger& tool) {
-  const Vec3 place = tool.Position();
-  GlideHome::To(tool, place.WithY(std::min(place.y, tool.InitResetPosition().y)));
-}
-
 void Retire(DragAndDropByEventTrigger& tool) {
   tool.SetCanDrag(false);
   tool.RemoveAllEvent();

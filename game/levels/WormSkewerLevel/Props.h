@@ -93,8 +93,6 @@ class WaterWire : public DragAndDropByEventTrigger {
 void PutAway(DragAndDropByEventTrigger& tool);
 // It can be taken once it has arrived.
 void SlideIn(DragAndDropByEventTrigger& tool, Callback<> onArrived = {});
-// Let go in the air, it falls to where it stood when it came in.
-void Land(DragAndDropByEventTrigger& tool);
 // Locked, and deaf to the finger, for good.
 void Retire(DragAndDropByEventTrigger& tool);
 // The same, and it fades.
