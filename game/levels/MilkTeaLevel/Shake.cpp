@@ -17,8 +17,7 @@ class Shake : public MiniStepBase {
   }
 
   void StartStep() override {
-    _shakeTween->Object().SetActive(true);
-    _shakeTween->Play();
+    Invite();
     _canShake = true;
     MiniStepBase::StartStep();
   }
@@ -56,10 +55,16 @@ class Shake : public MiniStepBase {
       if (!std::exchange(_isShaking, true)) ShakeCup();
     } else if (std::exchange(_isShaking, false)) {
       StopShakeCup();
+      Invite();
     }
   }
 
  private:
+  void Invite() {
+    _shakeTween->Object().SetActive(true);
+    _shakeTween->Play();
+  }
+
   // After a pause in the middle of it, the device has to rest for a moment before shaking counts again.
   void OnRest(bool rests) {
     bool isPlaying = stepState == ::StepState::Playing;
