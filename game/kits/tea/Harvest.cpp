@@ -120,6 +120,7 @@ class Step1 : public Step {
     auto isHidden = [](const Ref<SceneObject>& leaf) { return !leaf->IsActive(); };
     auto next = std::ranges::find_if(_gatheredLeaves, isHidden);
     if (next != _gatheredLeaves.end()) (*next)->SetActive(true);
+    PickNearest(_shoots, *_teaScissors);
     if (std::ranges::any_of(_gatheredLeaves, isHidden) || stepState != ::StepState::Playing) return;
     stepState = ::StepState::Done;
     _teaScissors->SetInteractable(false);
@@ -148,6 +149,7 @@ class Step1 : public Step {
   Ref<TeaGatherer> _teaGatherer;
   Ref<GatheredLeaf> _fallLeaf;
   std::vector<Ref<SceneObject>> _gatheredLeaves;
+  std::vector<Ref<SceneObject>> _shoots;
   Ref<Visual> _srScissors1;
   Ref<Visual> _srScissors2;
   std::vector<Ref<GatheredLeaf>> _falling;  // since the basket came
@@ -157,7 +159,7 @@ class Step1 : public Step {
 
   BOOST_DESCRIBE_CLASS(Step1, (Step), (OnScissorsCut, OnScissorsStop, ScissorsBack), (),
                        (_teaScissors, _tfShowPos, _tfHidePos, _goGatheringTime, _teaGatherer, _fallLeaf,
-                        _gatheredLeaves, _srScissors1, _srScissors2, _offset))
+                        _gatheredLeaves, _shoots, _srScissors1, _srScissors2, _offset))
 };
 
 // The rake brings a card of leaves back. The scene calls `CheckDoneRake`, as often as it likes.

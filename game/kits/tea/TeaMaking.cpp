@@ -57,6 +57,17 @@ void GatheredLeaf::OnFirstFrame() {
   RotateRandom();
 }
 
+void PickNearest(const std::vector<Ref<SceneObject>>& shoots, const SceneObject& blades) {
+  Ref<SceneObject> nearest;
+  for (const Ref<SceneObject>& shoot : shoots) {
+    if (!shoot->IsActive()) continue;
+    if (!nearest || FlatDistance(shoot->Position(), blades.Position()) <
+                        FlatDistance(nearest->Position(), blades.Position()))
+      nearest = shoot;
+  }
+  if (nearest) nearest->SetActive(false);
+}
+
 void ShowAnyOf(Picture& picture, const std::vector<Image>& looks) {
   if (!looks.empty()) picture.SetImage(looks[Random::Range(0, static_cast<int>(looks.size()))]);
 }

@@ -26,6 +26,9 @@ class GatheredLeaf : public Component {
   BOOST_DESCRIBE_CLASS(GatheredLeaf, (Component), (SetGatherer), (), (_leafSpriteList, _tfGatherer, _srLeaf))
 };
 
+// Of the shoots that are left, the one nearest the blades goes.
+void PickNearest(const std::vector<Ref<SceneObject>>& shoots, const SceneObject& blades);
+
 // One of the list, if it has any.
 void ShowAnyOf(Picture& picture, const std::vector<Image>& looks);
 

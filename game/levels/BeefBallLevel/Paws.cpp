@@ -116,7 +116,10 @@ class PutOilToHand : public SpoonStep {
     AudioManager::Instance().PlaySound(ESound::SFX_Juicy_Splash);
     if (Ref<Picture> spot = _spoon->Results().at(0)->Object().Get<Picture>()) spot->SetAlpha(1);
   }
-  void OnSpoonBack() override { IsEnding() ? _spoon->GoObjectInSpoon().SetActive(true) : Explain(); }
+  void OnSpoonBack() override {
+    _spoon->GoObjectInSpoon().SetActive(true);
+    if (!IsEnding()) Explain();
+  }
 
  private:
   void Explain() {

@@ -136,9 +136,7 @@ class PutIngredientBySpoon : public SpoonStep {
     PlayIfAny(ESound::SFX_Salt_Drop);
     _bowl->GetSpoonIngredient(_spiceSpoonType).PutIn();
   }
-  void OnSpoonBack() override {
-    if (IsEnding()) _spoon->GoObjectInSpoon().SetActive(true);
-  }
+  void OnSpoonBack() override { _spoon->GoObjectInSpoon().SetActive(true); }
 
  private:
   Ref<Bowl> _bowl;

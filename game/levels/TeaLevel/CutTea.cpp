@@ -3,6 +3,7 @@
 #include "game/framework/FrameWorkUtility.h"
 #include "game/kits/common/LiesOn.h"
 #include "game/kits/condition/StepWithTool.h"
+#include "game/kits/tea/TeaMaking.h"
 #include "game/shell/level/CameraController.h"
 
 namespace Cooking::LevelTea {
@@ -68,22 +69,11 @@ class StepCutTea : public Vessar::StepWithTool {
 
  private:
   void DropLeaf() {
-    PickNearestShoot();
+    TeaMaker::PickNearest(_shoots, *_checkPos);
     TeaDrop& leaf = _teaDropTemplate.Make();
     leaf.SetPosition(_checkPos->Position());
     leaf.SetRandomSprite();
     leaf.DropDown({this, &StepCutTea::OnGatheredCallback});
-  }
-
-  void PickNearestShoot() {
-    Ref<SceneObject> nearest;
-    const Vec3 tip = _checkPos->Position();
-    for (const auto& shoot : _shoots) {
-      if (!shoot->IsActive()) continue;
-      if (!nearest || FlatDistance(shoot->Position(), tip) < FlatDistance(nearest->Position(), tip))
-        nearest = shoot;
-    }
-    if (nearest) nearest->SetActive(false);
   }
 
   // The heap grows by a leaf. Those still in the air when it is full don't count.

@@ -389,7 +389,7 @@ def table():
     save("cut", (-12, 0, 24, 860), box(-11, 0, 22, 860, 10, "#e58a2f", opacity=0.7), box(-6, 0, 12, 860, 6, "#6e2d12"))
     dashes = [f"M0 {y}v52" for y in range(-458, 460, 96)]
     save("dashes", (-20, -480, 40, 960), line("".join(dashes), "#e6e6e6", 19))
-    save("dashes-back", (-20, -480, 40, 960), line("".join(dashes), "#fff", 35))
+    save("dashes-back", (-20, -480, 40, 960), line("M0-456V456", "#2fc04f", 39), line("".join(dashes), "#fff", 27))
 
 
 # ---- The oven

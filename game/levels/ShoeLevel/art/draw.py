@@ -55,6 +55,7 @@ def states():
     foam(Drawing(*SIZE), places).save("suds")
     d = Drawing(220, 190).piece("M-96 10L-60-66L20-86L88-40L100 36L40 84L-56 76Z", ROCK, -96, 100, 9)
     d.fill("M-60-60L18-80L44-26L-30 0L-88 8Z", ROCK[1], 0.7).line("M-30 0L44-26L92 30M-30 0L-8 70", ROCK[2], 6).save("stone")
+    d.line("M-4-84L22-40L-16-8L26 30L-4 82M-16-8L-64 26M22-40L62-34", ROCK[3], 12).save("stone-cracked")
 
 
 def yard():
